@@ -22,7 +22,10 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
   const heading = 'document.querySelector("h1")?.innerText'
   const text = '[placeholder^="Write the post"]'
   const written = `document.querySelector('${text}')?.value`
-  /** Evaluated in the page. If `expectStored` fails, its message shows the value. */
+  /**
+   * An expression for the page. If `expectStored` fails, its message shows the typed text, the status lines and the
+   * unsaved changes.
+   */
   const progress = `[${written},
     ...Array.from(document.querySelectorAll('.bm-composer [role=status]'), (one) => one.innerText),
     ...Object.keys(localStorage).filter((key) => /^bm.unsaved|^firestore_mutations/.test(key))]`

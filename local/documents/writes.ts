@@ -51,8 +51,8 @@ interface AppliedWrite {
 }
 
 /**
- * `time` is the commit time, and `serverTime` the value of fields that ask for the server's time. They can differ after
- * the clock was set back.
+ * `time` is the time of the commit, and `serverTime` the value for `serverTimestamp()`. They can differ after the clock
+ * was set back.
  */
 export function applyWrite(
   write: Write,
@@ -164,7 +164,7 @@ function applyTransform(
   const current = getField(fields, path)
   const next = computeTransform(transform, current, serverTime)
   setField(fields, path, next, copies)
-  // As in the hosted database, list operations have no result.
+  // As in the hosted database, the result of a list operation is null.
   return transform.appendMissingElements || transform.removeAllFromArray ? { nullValue: null } : next
 }
 

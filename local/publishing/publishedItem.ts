@@ -26,8 +26,8 @@ export const publishedPath = (postPath: string, channelId: string): string => {
 }
 
 /**
- * A client can write any key into the post's `targets`. With a dash or a slash, `channelId` would lead to another
- * record.
+ * `channelId` is a key of the post's `targets`, where a client can write anything. With a dash or a slash, it would
+ * lead to another record.
  */
 export const isPublished = ({ records }: RecordServices, postPath: string, channelId: string): boolean =>
   !/[-/]/.test(channelId) && records.get(publishedPath(postPath, channelId)) !== undefined

@@ -12,7 +12,7 @@ import { sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { listRevenueMonths } from './revenue.ts'
 
 const WEEKS = 12
-/** Weeks begin on Monday. The Unix epoch was a Thursday. */
+/** The first Monday after the Unix epoch, which was a Thursday. Weeks are counted from here. */
 const FIRST_MONDAY_MS = 4 * DAY_MS
 const POSTS_TO_ACTIVATE = 3
 

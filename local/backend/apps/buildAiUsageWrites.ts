@@ -7,8 +7,8 @@ import { buildAiDayWrites } from './aiDays.ts'
 import { buildKeyErrorWrites, canUseOwnKey } from './ownAi.ts'
 
 /**
- * `callSite` names the feature in the operators' statistics. Set `isBuiltIn` if the built-in AI did the work.
- * Otherwise, the call counts for the workspace's own AI key, if it has a usable one.
+ * Counts one AI call. `callSite` names the feature in the operators' statistics. Set `isBuiltIn` if the built-in AI did
+ * the work. Otherwise, a workspace with a usable AI key of its own counts as having used that key.
  */
 export function buildAiUsageWrites(
   services: Pick<Services, 'records' | 'clock' | 'secrets'>,

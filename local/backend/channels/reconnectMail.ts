@@ -35,8 +35,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /**
- * Tells members by e-mail to reconnect an account that has stopped working. Accounts that stop working at the same time
- * share one e-mail.
+ * Tells members by e-mail to reconnect a social account that has stopped working. If several have stopped, one e-mail
+ * names them all.
  */
 export function reconnectMailJob(services: Services): Job {
   const { records, clock, outbox } = services

@@ -22,7 +22,10 @@ const SENSITIVE_HEADER_PATTERN =
  */
 const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
 
-/** "Fitness newsletter", which contains "ssn", and "Health tips by email" are about consent and not sensitive. */
+/**
+ * "Health tips by email" is about consent and not sensitive. Neither is "Fitness newsletter", which contains "ssn"
+ * without its space.
+ */
 const isSensitiveUnlessAboutMails = (header: unknown) =>
   /ssn|health/.test(headerKey(header)) && !/newsletter|nyhetsbrev|mail|marketing/.test(headerKey(header))
 
@@ -54,7 +57,7 @@ export function autoMapColumns(
       [headerKey(key), headerKey(label)].map((name) => [name, key]),
     ),
   )
-  // Without this, an empty header would match a field whose label has no Latin letters.
+  // `headerKey` returns '' for a label without Latin letters. An empty header must not match that field.
   fieldKeyByName.delete('')
 
   headers.forEach((header, column) => {
@@ -81,7 +84,8 @@ export function autoMapColumns(
       winners.set(target, { column, rank })
     }
   })
-  // "Nome" beside "Sobrenome" is the first name, and "Name" beside "Vorname" the last one.
+  // In Portuguese, "Nome" beside "Sobrenome" (surname) is the first name. In German, "Name" beside "Vorname" (first
+  // name) is the last name.
   const [fullName, first, last] = (['name', 'first_name', 'last_name'] as const).map((part) =>
     winners.get(part),
   )
@@ -137,7 +141,10 @@ function shareOf(rows: Rows, column: number, isOfKind: (cell: string) => boolean
 
 const isSingle = (target: ImportTarget) => (SINGLE_TARGETS as readonly string[]).includes(target)
 
-/** A file comes from a tool if it has all headers of one of its lines. The first match wins. */
+/**
+ * The headers by which an export of each tool is recognised. The file must have all headers of a line. The first
+ * matching line wins.
+ */
 const SOURCE_SIGNATURES = [
   ['mailchimp', 'emailaddress memberrating'],
   ['mailchimp', 'optintime confirmtime'],

@@ -174,7 +174,7 @@ export const moveBlockToColumn = (
 export const moveBlockOutOfColumns = (blocks: MailBlock[], id: string): MailBlock[] =>
   findMailBlock(blocks, id)?.parentId ? moveToEnd(blocks, id, {}) : blocks
 
-/** Surplus columns are deleted, with their blocks. */
+/** If the new ratio has fewer columns, the last ones are deleted with their blocks. */
 export const changeColumnRatio = (block: ColumnsBlock, ratio: ColumnRatio): ColumnsBlock => ({
   ...block,
   ratio,

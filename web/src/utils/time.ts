@@ -34,7 +34,7 @@ export const formatDayKey = createFormatter('yyyy-MM-dd')
 
 export const hourIn = (instant: Date | number, zone: string): number => new TZDate(+instant, zone).getHours()
 
-/** Parses a text such as "2026-03-05T09:00". Returns null if there is no such date. */
+/** Parses a text such as "2026-03-05T09:00". Returns null if it has another form, or a date such as 30 February. */
 export function parseLocalInput(text: string, zone: string): Date | null {
   const parts = /^(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2})/.exec(text)?.slice(1).map(Number)
   if (!parts) return null
@@ -63,7 +63,7 @@ export interface MonthGrid extends Range {
   inMonth: (day: WallTime) => boolean
 }
 
-/** The whole weeks that contain the month of the instant. */
+/** The calendar page for the month of `instant`: whole weeks, also with days of the months before and after. */
 export function monthGrid(instant: Date, zone: string): MonthGrid {
   const wall = new TZDate(instant, zone)
   const start = startOfWeek(startOfMonth(wall), WEEK)

@@ -43,8 +43,8 @@ export const mailchimp = {
     // reached, so nothing is checked there.
     if (audienceId) requireList(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
-    // Only a newly chosen segment of contacts is checked. If the old one has been deleted, the owner can still stop the
-    // copying.
+    // A segment that was already chosen isn't checked again. It may have been deleted, and the owner must still be able
+    // to stop the copying.
     if (segmentId && segmentId !== before.segmentId) requireSegment(call, workspace, segmentId)
     const isOtherList = audienceId !== (before.audienceId ?? null)
     call.records.merge(integrationPathOf(workspace), {

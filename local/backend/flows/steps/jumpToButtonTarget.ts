@@ -2,7 +2,10 @@ import type { FlowButton } from '../../../../shared/flows/flow.ts'
 import type { Reply, RunContext, StepResult } from '../runContext.ts'
 import { handOverToMembers } from './handOverToMembers.ts'
 
-/** A target of -1 ends the auto-reply. If the target step doesn't exist, a member has to answer the contact. */
+/**
+ * Goes on with the step that the chosen button leads to. A `target` of -1 ends the auto-reply. If the step doesn't
+ * exist, a member has to answer the contact. Undefined if the reply chooses no button.
+ */
 export function jumpToButtonTarget(
   context: RunContext,
   { buttons }: { buttons: FlowButton[] },

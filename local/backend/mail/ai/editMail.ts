@@ -26,7 +26,10 @@ import { removeStalePreheader } from './removeStalePreheader.ts'
 
 interface EditedMail {
   mail: MailDocument
-  /** The ids of new and changed blocks, "theme", or "meta" for the subject, preheader and language. */
+  /**
+   * The ids of new and changed blocks. Also contains "theme" if the theme has changed, and "meta" if the subject, the
+   * preheader or the language has.
+   */
   changed: string[]
   summary: string
   unknown: string[]
@@ -73,7 +76,7 @@ const VOCABULARY: Phrases = {
   ],
 }
 
-/** Phrases that mean "it" in a request, such as "the whole newsletter". */
+/** In a request, these phrases mean the same as "it": "make the whole newsletter shorter" is "make it shorter". */
 const MAIL_SYNONYMS =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 

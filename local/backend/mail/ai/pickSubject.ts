@@ -28,7 +28,7 @@ export const removeFullStop = (sentence: string): string =>
     .trim()
     .replace(/(?<![\s.…])[.…]+(?=[^\p{L}\d.…]*$)/u, '')
 
-/** The longest beginning of a sentence that can stand alone as a subject. */
+/** The longest beginning of a sentence that can stand alone as a subject. Undefined if there is none. */
 function findFirstClause(sentence: string): string | undefined {
   const start = sentence.slice(0, MAX_SUBJECT_LENGTH + 20)
   return [...start.matchAll(NEXT_CLAUSE)]

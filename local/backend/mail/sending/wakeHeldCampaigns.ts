@@ -5,7 +5,10 @@ import type { CommitTrigger } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { controlsSending } from './sendingState.ts'
 
-/** Finds campaigns that wait without a time (`until`), for example until the sender has been reviewed. */
+/**
+ * Indexes the held campaigns, which wait for something without a known time (`until`), such as the review of their
+ * sender.
+ */
 const byHeld: KeyOf = ({ send }) => {
   const waiting = send?.mapValue?.fields?.waiting?.mapValue?.fields
   return waiting && !waiting.until ? 'held' : undefined

@@ -3,7 +3,10 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
 import type { Services } from '../../../services.ts'
 
-/** Such as "Facebook, Instagram (Saga), Instagram (Saga Shop)". */
+/**
+ * Adds an account's name only if the post goes to several accounts on that platform: "Facebook, Instagram (Saga),
+ * Instagram (Saga Shop)".
+ */
 export function formatAccounts(
   { records }: Services,
   workspace: string,

@@ -6,7 +6,7 @@ import { brandLanguageOf } from '../../../language.ts'
 import { detectLanguage, type Phrases, splitIntoWords } from '../agent/matchPhrases.ts'
 import { WEEK_TEXTS, type WeekTexts } from './weekTexts.ts'
 
-/** Frequent words in briefs, in which members say what to write about. They show the language of a brief. */
+/** Words that show the language of a brief. In a brief, a member says what the posts should be about. */
 const COMMON: Phrases = {
   en: ['closed open new free off offer* discount* sale'],
   sv: ['stäng* öppet ny nya nytt gratis erbjudande* rabatt* kampanj* veckans'],
@@ -49,8 +49,8 @@ export const chooseDraftLanguage = (
 ): MainLanguage => brandLanguageOf(records, workspace) ?? detectBriefLanguage(brief) ?? otherwise
 
 /**
- * The templates for posts about `words`. Their sentences are in `lang`. If `words` may be in another language, the
- * templates add only a price and a date to them.
+ * The templates for posts about `words`, with sentences in `lang`. If `words` may be in another language, the templates
+ * add no sentences, only placeholders such as "[date]".
  */
 export function chooseTemplates(
   words: string,

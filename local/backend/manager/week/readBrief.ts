@@ -32,7 +32,7 @@ const DATE = wholeWords(
   `${WEEKDAYS}|${MONTHS}|today|tomorrow|i ?dag|i ?morgon|i (?:veckan|helgen)|\\d{1,2}/\\d{1,2}|` +
     '(?:this|all|hela|denna|den här) (?:week|weekend|month|veckan?|helgen?|månaden?)',
 )
-/** Matches an answer such as "nothing special". */
+/** Matches a brief that names no topic, such as "nothing special". */
 const NOTHING =
   /^(?:no|nope|nothing|none|nej|inget|ingenting|inga)(?: (?:special|much|new|in particular|particular|really|särskilt|speciellt|nytt))*\W*$/i
 const ADDRESSES_READERS = wholeWords('you|your|we|our|du|dig|din|ditt|dina|ni|er|vi|vår|vårt|våra')

@@ -4,7 +4,7 @@ export interface ChartValue {
   text: string
   hint?: string
   x: number
-  /** Only in a line chart, which marks the point. */
+  /** Only line charts have it. They mark the point of the selected value. */
   y?: number
 }
 

@@ -19,7 +19,9 @@ export interface RecordEdit<Fields> {
   changes: Partial<Fields>
 }
 
-/** `now` is the record on the server. Throws if the save must not go ahead. */
+/**
+ * `now` is the record on the server. Throws if the save would overwrite newer changes, or is no longer the latest one.
+ */
 export type OverwriteCheck<Fields> = (now: Fields) => void
 
 interface RecordSave<Fields, Answer> {
@@ -52,7 +54,7 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     draft.changeLate((typed) => addChanges(storedNow, typed, newsFor(typed.changes)))
 
-  /** The record already contains the changes that were sent. */
+  /** Whether the record already contains the changes that were sent. */
   const hasArrived =
     hasFields(changes) &&
     keysOf(changes).every(
@@ -62,8 +64,8 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   const discardDraft = useEffectEvent(() => draft.reset(draft.fields))
   useEffect(() => {
     if (!hasArrived) return
-    // A tab that is still saving removes the draft itself. If no tab is saving at two checks in a row, this one removes
-    // it.
+    // If a tab is still saving, it removes the draft when it is done. This tab removes the draft only if no tab is
+    // saving at two checks in a row.
     let wasUnlocked: boolean | null = null
     const timer = setInterval(async () => {
       wasUnlocked = await runIfNotOpen(uid, draftKey, () => (wasUnlocked ? discardDraft() : true))

@@ -11,7 +11,7 @@ interface DrawingProps extends CanvasPage {
   fonts?: GlyphFonts
 }
 
-/** Renders a page without its photo and logo. In an <img>, the SVG can't run scripts or load files. */
+/** Renders a page of a design, without its photo and logo. In an <img>, the SVG can't run scripts or load files. */
 function Drawing({ fonts, ...page }: DrawingProps) {
   const { svg } = renderCompositionSvg(page, fonts)
   const source = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`

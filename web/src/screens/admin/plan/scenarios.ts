@@ -9,13 +9,16 @@ export const PLAN_MONTHS = 24
 const PLAN_DISCOUNT = { customers: 100, off: 0.3 }
 
 interface Scenario {
-  /** New customers in the first month that has any, and the monthly growth of that number. */
+  /** New customers in the first month after `delay`. */
   n0: number
+  /** Monthly growth of the number of new customers. */
   g: number
   churn: number
-  /** Monthly revenue per customer in the first month, in US dollars, and its monthly growth. */
+  /** Monthly revenue per customer in the first month, in US dollars. */
   arpu: number
+  /** Monthly growth of `arpu`. */
   exp: number
+  /** How many months pass before the first customers come. */
   delay: number
 }
 
@@ -28,8 +31,9 @@ export const planScenarios = {
 export interface ScenarioPoint {
   /** The number of the month in the plan, from 1. */
   t: number
-  /** New customers in the month, and the total. Both can be fractions. */
+  /** New customers in the month. Can be a fraction. */
   n: number
+  /** All customers at the end of the month. Can be a fraction. */
   c: number
   arpu: number
   mrr: number
