@@ -27,7 +27,8 @@ export function withBucketCors(handler: Handler, rules = RULES): Handler {
       return handlerWithCors(request, response, url)
     }
     if (!request.headers.host?.startsWith('127.0.0.1')) {
-      // Stored URLs have no host, so browsers request them from the page's own origin.
+      // Stored URLs have no host, so browsers request them from the page's own origin. This redirects them to the
+      // storage's.
       const headers = { Location: toFilesOrigin(url.href), 'Cache-Control': 'private, max-age=3600' }
       response.writeHead(307, headers).end()
       return

@@ -11,7 +11,7 @@ export class TaskError extends Error {
   }
 }
 
-/** For code that opens an uploaded file: any of its errors is thrown as a `TaskError`. */
+/** Wrap code that opens an uploaded file in this. Any error that the code throws becomes a `TaskError`. */
 export function withFileErrors<Result>(open: () => Result): Result {
   try {
     const result = open()

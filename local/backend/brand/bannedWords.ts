@@ -21,7 +21,10 @@ const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.
 /** Splits "#BilligKlippning" and "#billig_klippning" into two words. */
 export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
 
-/** Removes hashtags and sentences that have a banned word, but never the text's first sentence. */
+/**
+ * Removes hashtags and sentences that have a banned word. The text's first sentence always stays, so a person has to
+ * check it.
+ */
 export function removeBannedWords(text: string, words: string[]): string {
   const patterns = words.map(buildBannedWordPattern)
   const hasBannedWord = (part: string) => patterns.some((word) => word.test(part))

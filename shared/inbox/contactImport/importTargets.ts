@@ -79,8 +79,8 @@ export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarge
   )
 
 /**
- * The custom contact field that each column fills, by column index. A column with the target `new` fills an existing
- * field of the same name, unless another column fills that one. Otherwise it gets a new field.
+ * The custom contact field that each column fills, by column index. A column with the target `new` fills the existing
+ * field of the same name. If there is none, or another column fills it, the column gets a new field.
  */
 export function newFieldTargets(
   headers: readonly string[],

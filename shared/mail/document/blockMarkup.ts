@@ -10,7 +10,10 @@ import {
 } from './mailDocument.ts'
 import { MARKUP_ESCAPE, MERGE_TAG_PATTERN, parseInlineMarkup } from './mailMarkup.ts'
 
-/** Converts paragraphs to the notation that `parseMailText` reads. Parsing the result gives the same words. */
+/**
+ * This file converts an e-mail's paragraphs to the markup that `parseMailText` reads, such as `**bold**`. Parsing the
+ * result gives the same words.
+ */
 
 /** Typed characters that the parser could take for markup. */
 const MARKUP_LOOKALIKES = /\*(?=\*)|\{(?=\{)|\](?=\()|(?<![a-zA-Z0-9])_/g
@@ -39,7 +42,10 @@ const splitAtWhiteSpace = (run: MailRun): MailRun[] =>
 
 const textOf = (run: MailRun | undefined): string => (run && 't' in run ? run.t : '')
 
-/** Writes a run with those of its marks that can be parsed again, or returns null if none can. */
+/**
+ * Writes a text run as markup, with those of its marks (bold, italics and link) that the parser would read back.
+ * Returns null if there are none.
+ */
 function writeMarkedText(run: TextRun, before: string, after: string): string | null {
   const isInWord = /[a-zA-Z0-9]$/.test(before) || /^[a-zA-Z0-9]/.test(after)
   let markup = escapeMarkup(run.t)

@@ -24,8 +24,8 @@ const listSlots = (form: string): string[] =>
 export const formOfSlot = (slot: string): string => slot.replace(/\.[2-9]$/, '')
 
 /**
- * Locks a slot for an editor. Abort `closed` when the editor closes, and the slot is released after the last save.
- * Resolves to null if the editor closes before it has a slot.
+ * Finds a slot for an editor and locks it. Abort `closed` when the editor closes. The slot is then released after the
+ * last save. Resolves to null if the editor closes before it has a slot.
  */
 export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promise<string | null> =>
   withSlotLock(uid, 'shared', () => findSlot(uid, form, closed))

@@ -8,8 +8,8 @@ import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
 /**
- * Adds a `note` to each of the owner's explanations of how a person signed up. It is the path of the person's consent,
- * by which `buildSignupRecordDeletion` finds the explanation.
+ * In the spot check of an import, the owner explains how a few people signed up. Each explanation gets a `note`: the
+ * path of the person's consent. `buildSignupRecordDeletion` finds the explanation by it.
  */
 export const buildSignupExplanations = (
   workspace: string,

@@ -22,15 +22,15 @@ export interface StoredSequence extends MailSequence {
   /** When the automation was last paused for a reason that only an operator can lift. */
   pausedAt?: Date
   /**
-   * When a reason to wait last ended, such as the review of an import. People who were put on hold for it earlier are
-   * checked again.
+   * When each reason to wait last ended, such as the review of an import. People who were put on hold for it earlier
+   * are checked again.
    */
   freedAt: Partial<Record<SequenceWaitReason, Date>>
 }
 
 /**
- * One person's progress through an automation. Its id is a hash of the mailbox, so contacts with the same mailbox share
- * it.
+ * One person's progress through an automation. The id is a hash of the mailbox, so contacts with the addresses `ida@…`
+ * and `ida+1@…` share one record.
  */
 export interface Enrollment {
   /** `moved`: the person has a new address, and has to consent to e-mails there before they continue. */
@@ -50,7 +50,7 @@ export interface Enrollment {
    * up in a form.
    */
   isFree?: boolean
-  /** The person's wait was ended early, so the next e-mail doesn't wait for its delay. */
+  /** Set by `endPersonsWait`: the next e-mail doesn't wait for its delay. */
   isDue?: boolean
 }
 

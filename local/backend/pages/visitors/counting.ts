@@ -17,10 +17,11 @@ export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
 /**
- * Limits per hour for one network and one page or link. They are high, since a mobile network may give many people the
- * same address.
+ * How many views of a page count per hour from one network. The number is high, since a mobile network may give many
+ * people the same address.
  */
 const MAX_VIEWS = 200
+/** The same for taps on one link. */
 const MAX_TAPS = 50
 
 export function viewHandler(services: RecordServices): Handler {

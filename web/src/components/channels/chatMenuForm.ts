@@ -19,7 +19,7 @@ interface ChatMenuForm {
   greeting: string
 }
 
-/** Describes newer settings on the server, for the question whether to overwrite them. */
+/** Lists settings that were saved elsewhere meanwhile, for the question whether to overwrite them. */
 export const describeSettings = ({
   iceBreakers = [],
   menu = [],

@@ -53,7 +53,8 @@ export const week: Ability = {
       replaceOlderCards(task, card)
       return { text: ALREADY_BEGUN[lang], cards: [card] }
     }
-    // `rationale` is in the workspace's language, so it is left out if the member writes in another one.
+    // `rationale` is in the workspace's language. A member who writes in another one gets at most a reminder, such as
+    // "Keep in mind: No discounts."
     const isWorkspaceLanguage = mainLanguageOf(services.records, path) === lang
     const opening = isThisWeek(turn.text) ? ONLY_WHOLE_WEEKS[lang] : PROPOSED[lang]
     const planned = plan.items.map((item) => item.text).join(' ')

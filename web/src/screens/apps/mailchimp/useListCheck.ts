@@ -11,10 +11,7 @@ interface ListCheck {
 
 const NONE: ListCheck = {}
 
-/**
- * Previews the import of a Mailchimp list. The result is ignored if the member has chosen another list or started again
- * meanwhile.
- */
+/** Previews the import of a Mailchimp list. A result that arrives after `reset` or another `start` is ignored. */
 export function useListCheck(wsId: string) {
   const [check, setCheck] = useState(NONE)
 

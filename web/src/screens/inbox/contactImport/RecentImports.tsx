@@ -56,8 +56,8 @@ export const importLabel = ({ id, list, fileName, listName }: ContactImport, tex
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
 /**
- * Whether contacts from a tool such as Klaviyo wait for their columns to be matched. They are stored on the backend, so
- * any device can continue.
+ * Whether contacts that were fetched from a tool such as Klaviyo wait for a member to match their columns. The backend
+ * has these contacts, so any device can continue.
  */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 

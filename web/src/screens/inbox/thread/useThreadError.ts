@@ -8,7 +8,8 @@ import { takeNotice } from '../../../services/notices.ts'
 import { isQueued } from '../../../services/waitForDelivery.ts'
 
 /**
- * The error of the last failed action in a conversation. If the member has left the thread by then, a notice shows it.
+ * The error of the last failed action in a conversation. If the member has left the conversation by then, a notice
+ * shows the error.
  */
 export function useThreadError(wsId: string, conv: Conversation) {
   const { t } = useT()

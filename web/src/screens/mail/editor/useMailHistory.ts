@@ -81,8 +81,8 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     /** Records the typed text itself. `commitContent` would first commit that text again. */
     commitText: (change: MailChange) => record(change),
     /**
-     * Applies a change that is no undo step, such as the URL of a picture. Undo may remove the change, so the caller
-     * must apply it again.
+     * Applies a change that is no undo step, such as the URL of a picture. Undo can remove that change. The caller then
+     * has to apply it again.
      */
     applyWithoutStep(change: MailChange) {
       const content = change(latest.current.content)

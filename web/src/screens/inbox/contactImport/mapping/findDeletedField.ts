@@ -5,7 +5,7 @@ import {
 
 /**
  * Finds the first column whose contact field has been deleted. Returns a problem code like those of `checkMapping`:
- * `target:3` for the column with the index 3.
+ * `target:3` for the column with the index 3. Null if there is none, or while `fields` is loading.
  */
 export function findDeletedField(
   mapping: readonly string[],

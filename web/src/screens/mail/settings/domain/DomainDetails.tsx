@@ -21,9 +21,9 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 const POSTMASTER_TOOLS = 'https://postmaster.google.com'
 
 interface DomainDetailsProps extends DomainPartProps {
-  /** The sender address on the domain that all workspaces share. */
+  /** This workspace's address on the sending domain that all workspaces share. */
   sharedAddress: string
-  /** The sender address of confirmation e-mails. */
+  /** The sender address of e-mails that ask people for their consent when they sign up. */
   confirmFrom: string
 }
 
