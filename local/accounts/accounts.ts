@@ -47,7 +47,7 @@ const ATTEMPTS_EXPIRE_AFTER_MS = 15 * 60_000
 
 const RECENT_SIGN_IN_MS = 5 * 60_000
 
-/** Sign-ups a day from one network. High, because a whole town may share a network. */
+/** Sign-ups a day from one IPv4 address or IPv6 network. High, because a whole town may share one. */
 const MAX_SIGN_UPS_PER_NETWORK = 200
 
 /**
@@ -68,8 +68,8 @@ export class Accounts {
   readonly #signer: TokenSigner
   readonly #wrongPasswords: RateLimit
   /**
-   * Counts sign-in attempts at addresses without an account. They have their own `RateLimit`, because a full one drops
-   * counts: attempts at many made-up addresses could delete the counts of real accounts.
+   * Counts sign-in attempts at addresses without an account. `#wrongPasswords` doesn't count these: a full `RateLimit`
+   * drops counts, so attempts at many made-up addresses could reset the count of a real account.
    */
   readonly #unknownAddressAttempts: RateLimit
   readonly #signUps: RateLimit
@@ -117,7 +117,9 @@ export class Accounts {
     return this.add({ ...details, password: await hashPassword(validPassword) })
   }
 
-  /** Unlike `create`, checks neither the password nor the limit of sign-ups. `password` must be hashed already. */
+  /**
+   * Unlike `create`, checks neither the password nor the limit of sign-ups. `details.password` must be hashed already.
+   */
   add(details: Partial<Account> & { email: string }): Account {
     const email = this.#requireNewEmail(details.email)
     const now = new Date(this.#clock.now())
@@ -260,8 +262,8 @@ export class Accounts {
     const idToken = this.#signer.sign({
       iss: 'brindlemark-local',
       aud: 'brindlemark-local',
-      // Tells `callerOfToken` whether all sessions have ended since. `iat` can't, because it has only whole seconds: a
-      // new session may begin in the second in which the old ones end.
+      // Tells `callerOfToken` whether all sessions have ended since this token was issued. `iat` can't tell, because it
+      // has only whole seconds: a new session may begin in the same second in which the old ones end.
       sessions_ended_at: sessionsEndedAtOf(account),
       auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
       sub: uid,

@@ -6,14 +6,17 @@ import type { Services } from '../services.ts'
 import type { ArgumentReaders } from './argumentReaders.ts'
 import type { OperationsOf } from './call.ts'
 
-/** What one area of the product adds to the backend. `Contract` is the type of its operations in `shared/`. */
+/**
+ * What one area of the product, such as `mail`, adds to the backend. `Contract` is the type of its operations in
+ * `shared/`, such as `PageOperations`.
+ */
 export interface Area<Contract = unknown> {
   operations: OperationsOf<Contract>
   arguments: ArgumentReaders<Contract>
   jobs?: (services: Services) => Job[]
   /**
-   * Returns the writes that delete a deleted workspace's records outside of its own path, such as the public codes of
-   * its forms.
+   * Called when a workspace is deleted. Returns the writes that delete its records outside of `workspaces/…`, such as
+   * the public codes of its forms.
    */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
   /** A `CommitTrigger` can add writes to the commit that it is called for. */

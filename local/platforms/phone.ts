@@ -4,7 +4,7 @@ import { conversationIdOf, type MessageSender } from '../backend/inbox/receiveMe
 import type { Services } from '../services.ts'
 import type { Person } from './person.ts'
 
-/** The simulated phone of a customer who chats with one of a business's accounts. */
+/** The simulated phone of a business's customer, who chats with one of its accounts on social platforms. */
 export interface Phone {
   services: Services
   workspace: string

@@ -35,15 +35,13 @@ export interface Conversation {
   status?: string
   assignedTo?: string
   unread?: number
-  /**
-   * `isOurs`: a member or an auto-reply wrote it. `unansweredAt`: when the person wrote the message that still needs an
-   * answer, or null if none does.
-   */
   lastMessage: {
     text?: string
     at?: unknown
     deleted?: boolean
+    /** A member or an auto-reply wrote the message. */
     isOurs?: boolean
+    /** When the person wrote the message that still needs an answer. Null if none does. */
     unansweredAt?: Date | null
   }
   lastInboundAt?: unknown
@@ -66,10 +64,10 @@ export interface Conversation {
   lastSkip: { code?: string; at?: unknown }
   lastFlowId?: string
   lastFlowAt?: unknown
-  /** When the person last pressed each tracked link, by the link's code. */
+  /** When the person last pressed each tracked link, by the link's code. Null if the stored time is invalid. */
   clicks: Record<string, Date | null>
   tags: string[]
-  /** By field key. */
+  /** The values of the contact's fields, by key, such as `first_name`. */
   fields: Record<string, FieldValue>
   email?: string
   /** `flow`: the person typed the address in a chat. `form`: in a sign-up form. `manual`: a member entered it. */
@@ -82,7 +80,10 @@ export interface Conversation {
     importId?: string
     /** The person refused e-mails when the contact had another address, or none. */
     refusedBefore?: boolean
-    /** The note in an imported list that refuses e-mails, such as "no newsletter". Empty if the reason is unknown. */
+    /**
+     * The note in an imported list that refuses e-mails, such as "no newsletter". Empty if there was a note, but its
+     * text is unknown.
+     */
     leftOut?: string
     /** A chat message may have meant that the person wants no e-mails. */
     mayRefuse?: boolean

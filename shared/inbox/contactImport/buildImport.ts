@@ -45,7 +45,7 @@ interface ImportEvidence {
   signupIp: string | null
   optinAt: number | null
   optinIp: string | null
-  /** The person has no sign-up date, but the owner has vouched for them. */
+  /** The person counts as subscribed without a sign-up date, because the owner has vouched for such people. */
   spotChecked: true | null
 }
 
@@ -104,21 +104,21 @@ export interface ImportSource {
   headers?: readonly string[]
   mapping: readonly string[]
   consentColumns?: readonly number[]
-  /** The columns about which a member has answered the import's question, such as what "yes" means in "Newsletter". */
+  /** The consent columns that a member has explained, for example what "yes" means in "Newsletter". */
   answered?: readonly number[]
   fields?: ReadonlyMap<number, ImportField>
   source?: string
   fileName?: string
-  /** The tool that the contacts come from. */
+  /** The tool that the contacts come from, such as `mailchimp`. */
   platform?: string | null
   wholeFile?: WholeFileStatus
-  /** One of `LAST_EMAILED_ANSWERS`. */
+  /** When the owner last e-mailed these people: one of `LAST_EMAILED_ANSWERS`. */
   lastEmailed?: string | null
-  /** The owner vouches for people without a sign-up date. */
+  /** People without a sign-up date can count as subscribed too, because the owner vouches for them. */
   spotChecked?: boolean
-  /** Nobody counts as subscribed, because the owner was not asked how these people signed up. */
+  /** Nobody counts as subscribed. Set if the owner was not asked how these people signed up. */
   withoutMails?: boolean
-  /** One of `SIGNUP_HOW_ANSWERS`. */
+  /** How these people signed up: one of `SIGNUP_HOW_ANSWERS`. */
   how?: string | null
   now?: number
 }
@@ -216,7 +216,10 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   return { rows, counts }
 }
 
-/** Contacts fetched from another tool need no search for opt-outs: the tool says who gets e-mails. */
+/**
+ * Only files are searched for notes such as "no emails". For contacts fetched from another tool, that tool says who
+ * gets e-mails.
+ */
 const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 
 const getConsentColumns = ({ consentColumns, headers = [], rows }: ImportSource) =>
@@ -245,7 +248,7 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
   }
 }
 
-/** Targets whose cells are not searched for notes such as "no emails". */
+/** Columns that are imported as one of these are not searched for notes such as "no emails". */
 const TARGETS_WITHOUT_NOTES: readonly string[] = [
   'email',
   'phone',

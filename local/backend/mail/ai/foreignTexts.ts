@@ -42,7 +42,10 @@ const FOREIGN_TEXTS: Record<ForeignLanguage, ForeignTexts> = {
   },
 }
 
-/** Undefined for a text in English or Swedish. If the language of the text is unclear, the brand's language counts. */
+/**
+ * Finds the texts for the language in which `text` is written. Undefined if that is English or Swedish. If it is
+ * unclear, the brand's language counts.
+ */
 export function findForeignTexts(text: string, brandLang: string | undefined): ForeignTexts | undefined {
   const language =
     detectForeignLanguage(text) ??

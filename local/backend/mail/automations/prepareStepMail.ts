@@ -62,7 +62,8 @@ export function prepareStepMail(
       ...(services.records.get(mailVersionPath(path, id))
         ? []
         : [setRecord(mailVersionPath(path, id), { ...version })]),
-      // This record has the default id, `sent`. The outbox page lists the e-mails that have one.
+      // Here, `mailVersionPath` uses its default id, `sent`. The outbox page shows the e-mail only if it has this
+      // record.
       setRecord(mailVersionPath(path), { from: sender.from, edition: id }),
     ],
   }

@@ -20,11 +20,18 @@ export const sentMailAt = (
 ): SentMail | undefined => records.get<SentMail>(`${mailsPath(campaignPath)}/${id}`)
 
 interface MailEvent {
-  /** Fields to set on the mail's own record, such as `unsubscribed`, so that each event counts only once. */
+  /**
+   * Fields to set on the record of the recipient's mail, such as `unsubscribed`. They show later that the event was
+   * already counted.
+   */
   mail: Partial<SentMail>
   counts?: Partial<CampaignCounts>
+  /** Changes to the campaign's statistics over time. */
   tally?: TallyCounts
-  /** The time at which `tally`, the campaign's statistics over time, counts the event. By default, now. */
+  /**
+   * The time for which `tally` counts the event. By default, now. A bounce counts for the time when the mail was sent,
+   * because its delivery was counted then.
+   */
   at?: Date
 }
 
@@ -60,7 +67,7 @@ function buildEventWrites(services: RecordServices, mailRef: MailRef, event: Mai
 const consentPath = ({ campaignPath }: MailRef, { to }: SentMail) =>
   addressConsentPath(workspaceOf(campaignPath), to)
 
-/** Commits the opt-out before the statistics, so that it is stored even if those fail. */
+/** Stores the opt-out in a commit of its own, so that it is kept even if updating the statistics fails. */
 const storeOptOut = (services: RecordServices, mailRef: MailRef, mail: SentMail): void =>
   void services.records.commit(buildConsentWrites(services, consentPath(mailRef, mail), 'unsubscribed'))
 

@@ -11,7 +11,7 @@ import { isInstruction } from './sortInstructions.ts'
 import { toMainClauses } from './toMainClauses.ts'
 
 export interface RequestedTopic {
-  /** The topic without the instructions. */
+  /** The topic without the instructions, such as "our opening hours". */
   words: string
   /** False for "write about our opening hours", and true for "write that we are open". */
   isStatement: boolean
@@ -42,7 +42,10 @@ const SENTENCES = /(?<=[.!?])(?=\s)/
 const CLAUSES =
   /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s|(?<!\s(?:and|och))\s(?:post|publish|posta|publicera|lägg (?:ut|upp)) (?:it|det|den) (?:now|nu)\W*$)/i
 
-/** In "We are closed because Anna is ill, but do not say that", the reason is left out too. */
+/**
+ * Matches "but do not say that". In "We are closed because Anna is ill, but do not say that", the reason is then left
+ * out of the post too.
+ */
 const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
 const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 
@@ -106,8 +109,8 @@ function separateInstructions(
 }
 
 /**
- * Undefined if the text names no topic, as in "Write a post". With `isEmail`, the sentences after the first one stay in
- * the text, unless they look like instructions.
+ * Undefined if the text names no topic, as in "Write a post". A later sentence may be meant for the readers or for the
+ * agent. If that is unclear, it is for the readers with `isEmail`, and otherwise for the agent.
  */
 export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
   const [, earlier = '', order = '', afterRequest = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
@@ -119,7 +122,7 @@ export function parseTopic(text: string, { isEmail = false } = {}): RequestedTop
   const isNamed = topicBefore === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
   const [, quoted] = QUOTED.exec(rest) ?? []
   if (quoted) return { words: quoted, isStatement: !isNamed, instructions, request }
-  // The text after a colon is the member's own, so `isForReaders` doesn't check it.
+  // In "Write a post: …", the text after the colon is the member's own, so `isForReaders` doesn't check it.
   const isAfterColon = topicBefore === undefined && !marker
   const previous = isAfterColon ? undefined : isNamed ? 'name' : 'statement'
   const parts = toMainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)

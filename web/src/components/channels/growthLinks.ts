@@ -8,12 +8,12 @@ export function dmBaseLink(channel: Account): string | null {
   return null
 }
 
-/** `code` says which auto-reply starts in the chat. */
+/** A link that opens a chat with the account. `code` says which auto-reply starts there. */
 export function refLink(channel: Account, code: unknown): string | null {
   return refLinkFor(channel, encodeURIComponent(typeof code === 'string' ? code.trim() : ''))
 }
 
-/** Like `refLink`, but doesn't encode the code, so that it stays readable while somebody types it. */
+/** Like `refLink`, but doesn't encode the code. The auto-reply editor shows this link while a member types the code. */
 export function refLinkFor(channel: Account, code: string): string | null {
   const base = dmBaseLink(channel)
   return base && code ? `${base}?ref=${code}` : null

@@ -16,7 +16,10 @@ export class EditHistory {
     return this.#past.length > 1
   }
 
-  /** Stays true after undoing every step that is left, if the first steps were dropped because the history was full. */
+  /**
+   * Whether anything has changed since the start. Stays true once the history is full: its first steps are dropped, so
+   * undo can't lead back to the start.
+   */
   get isChanged(): boolean {
     return this.#isTruncated || this.canUndo
   }

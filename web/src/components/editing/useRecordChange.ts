@@ -6,8 +6,8 @@ import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { type RecordChange, type Reload, runAndCheckRecord } from './runAndCheckRecord.ts'
 
 /**
- * If the answer to an operation is lost, `change` polls the record. It resolves to undefined if the record shows that
- * the operation succeeded, and rejects otherwise.
+ * `change` runs an operation and returns its answer. If the operation fails, `change` checks the record, since the
+ * answer may only have been lost. It returns undefined if the record shows that the work is done, and throws otherwise.
  */
 export function useRecordChange<Item>(reload: Reload<Item>, screen: { path: string; name: string }) {
   const { t } = useT()

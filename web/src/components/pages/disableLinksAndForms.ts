@@ -2,8 +2,8 @@
 const LINKS = /<a\b[^>]*>/gi
 
 /**
- * Without the base, "#form" would load the client's URL in the frame. The style underlines links that have lost their
- * `href`.
+ * Without `<base>`, a click on "#form" would load the app itself in the preview's frame. The style underlines links
+ * that have lost their `href`.
  */
 const HEAD = '<head><base href="about:srcdoc"><style>:where(a){text-decoration:underline}</style>'
 

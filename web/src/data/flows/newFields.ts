@@ -7,7 +7,7 @@ import {
 } from '../../../../shared/inbox/fieldDef.ts'
 import type { AdvancedStep } from './flowForm.ts'
 
-/** Fields for other answers have the type `text`. */
+/** The type of the contact field that stores the answer to a question. All other answers are stored as `text`. */
 const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
   yesno: 'boolean',
   number: 'number',

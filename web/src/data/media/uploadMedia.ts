@@ -18,8 +18,8 @@ interface MediaUpload {
 }
 
 /**
- * Returns the id of the new media record, or undefined if the upload fails and somebody has deleted the record
- * meanwhile.
+ * Returns the id of the new media record. If a member deletes the record and the upload then fails, returns undefined
+ * instead of throwing.
  */
 export async function uploadMedia({
   wsId,

@@ -26,11 +26,12 @@ import { mailEditorExtensions, type TextEvents } from './textPlugins.ts'
 
 /** The text is committed to the e-mail after this pause in typing, as one undo step. */
 const COMMIT_AFTER_MS = 500
+/** While a member types without a pause, the text is committed this long after the first change. */
 const COMMIT_AT_LATEST_MS = 3000
 
 export type TextValue = MailRun[] | MailParagraph[]
 
-/** The text that is being edited. The e-mail may lack the newest typing. `commit` adds it. */
+/** The text that is being edited. The newest typing is not in the e-mail until `commit` adds it. */
 export interface OpenText {
   commit: () => void
   /** Removes a typed "/" command, and focuses the text again. */

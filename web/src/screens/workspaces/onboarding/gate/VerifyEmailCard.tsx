@@ -47,7 +47,6 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   )
 }
 
-/** With `onlyIfNeverSent`, a reload sends no second e-mail. */
 function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<void>) {
   const { refreshUser } = useAuth()
   const begin = useEffectEvent(attempt)
@@ -57,6 +56,7 @@ function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<v
     async function sendFirst() {
       const freshUser = await refreshUser().catch(() => null)
       if (!isOpen || freshUser?.emailVerified) return
+      // Without `onlyIfNeverSent`, each reload of the page would send another e-mail.
       await sendVerificationEmail({ onlyIfNeverSent: true })
     }
     void begin(sendFirst)
