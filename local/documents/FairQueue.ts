@@ -16,12 +16,15 @@ interface Job {
   reject: (error: unknown) => void
 }
 
-/** How long all jobs together may block the event loop at a time. */
+/** The length of a turn: how long all jobs together may block the event loop at a time. */
 const TURN_MS = 10
 /** How long one person's jobs may run within a minute. */
 const MAX_MS_PER_MINUTE = 30_000
 
-/** A fair scheduler: each person's jobs run one after the other, and people take turns. */
+/**
+ * A fair scheduler. Each person's jobs run in order. After each job, or a part of a long one, the next person's job
+ * runs.
+ */
 export class FairQueue {
   readonly #turnMs: number
   readonly #maxMsPerMinute: number

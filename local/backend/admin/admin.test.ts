@@ -65,7 +65,7 @@ test('from 100 contacts a day, consent noted by members needs approval like an i
   const [next] = await listItems()
   expect(next?.data).toMatchObject({ people: 1 })
   expect(await call(refuse?.callable ?? '', { ...refuse?.data, ...next?.actions?.[1]?.data })).toEqual(DONE)
-  // Changing the address to another one and back doesn't undo the refusal.
+  // Changing the contact's address and then changing it back doesn't undo the operator's refusal.
   await attestConsent(101, 'annan@example.se')
   expect(await attestConsent(101)).toEqual(refusal('FAILED_PRECONDITION', /did not approve/))
   expect(consentOf(101)).toEqual({})
@@ -340,8 +340,8 @@ describe('suspending a workspace', () => {
     expect(post('changed')).toMatchObject({ baseText: 'Bät' })
     expect(post('later')).not.toHaveProperty('heldAt')
 
-    // Simulates a server that stopped while it reactivated the workspace: the post still has `heldAt`, and its owners
-    // have got no e-mail about it yet.
+    // Simulates a server that stopped while it reactivated the workspace: the post still has `heldAt`, and the
+    // workspace's owners have got no e-mail about it yet.
     server.records.merge(`${W}/posts/draft`, { heldAt: at(0), scheduledAt: at(-DAY_MS) })
     const mails = server.outbox.list().length
     expect(await suspend(false)).toEqual({ result: { drafted: 1 } })

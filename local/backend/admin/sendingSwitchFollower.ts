@@ -9,9 +9,9 @@ import { controlsSending, senderPath } from '../mail/sending/sendingState.ts'
 import { buildLogWrite } from './adminLog.ts'
 
 /**
- * Controls `brindlemailSending`, which allows a workspace to send e-mails. It is false while the workspace is
- * suspended, has no permission to write e-mails (`brindlemail`), or has a sender that is not active. Does nothing
- * unless `sendingSetBy` is "auto", so an operator's choice stays.
+ * Switches a workspace's sending of e-mails (`brindlemailSending`) off while the workspace is suspended, may not write
+ * e-mails (`brindlemail`), or has a sender that is not active. Otherwise, switches it on. An operator's choice stays:
+ * `sendingSetBy` is then no longer "auto".
  */
 export const sendingSwitchFollower =
   ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): CommitTrigger =>

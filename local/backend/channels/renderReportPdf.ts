@@ -242,7 +242,8 @@ function drawTopPosts(sheet: Sheet, top: number): number {
   for (const [column, label] of [texts.likes, texts.comments].entries()) {
     typesetter.write(label, SMALL, numberCell(column, 2, top))
   }
-  // Shows fewer posts, but at least 3, if the table of channels then fits on the same page.
+  // Leaves out the last posts if the table of channels then fits on the same page. If fewer than 3 would be left, shows
+  // all.
   const room = BOTTOM - top - 10 - GAP - heightOfTable(numbers.channels.length)
   const fitting = Math.floor(room / POST_HEIGHT)
   const posts = numbers.top.slice(0, fitting >= 3 ? fitting : undefined)

@@ -107,7 +107,7 @@ async function buildSummaryMail(
   }
 }
 
-/** Includes posts that were deleted after they had been published. */
+/** Includes posts that were deleted in Brindlemark after they had been published. */
 async function listLastWeeksPosts(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
   const zone = zoneOf(records.readOrEmpty('workspaces', workspace))

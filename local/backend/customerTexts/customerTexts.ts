@@ -19,7 +19,10 @@ interface UnavailableText {
 }
 
 export interface CustomerTexts {
-  /** The texts of sign-up forms, except those that the business writes itself. */
+  /**
+   * The texts of forms in which visitors sign up for a business's e-mails, except those that the business writes
+   * itself.
+   */
   form: {
     closed: string
     noAddress: string

@@ -37,8 +37,8 @@ export const chat = {
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
 /**
- * Each scheduled run of a routine has its own chat, with an id such as `run.…`. Only the run may create it, so a
- * message to a deleted one is refused.
+ * Refuses a message to the deleted chat of a routine's scheduled run, which has an id such as `run.…`. Only the run may
+ * create that chat. A message to any other missing chat creates it.
  */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument

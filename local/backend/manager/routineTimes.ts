@@ -13,8 +13,8 @@ const RUNS_ON: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSche
 }
 
 /**
- * `routineZone` is the time zone in which the routines were last scheduled. A stored one must stay: if it differs from
- * the workspace's time zone, `routineZoneJob` reschedules the routines.
+ * Stores the workspace's time zone as `routineZone`, in which its routines are scheduled. Keeps a zone that is stored
+ * already: if the two differ, `routineZoneJob` reschedules the routines.
  */
 export function buildRoutineZoneWrite(services: RecordServices, workspace: string): Write {
   const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}

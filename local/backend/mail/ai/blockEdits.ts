@@ -214,7 +214,10 @@ interface PictureToShow {
   isAdditional?: boolean
 }
 
-/** Returns `mail` itself if it already shows the picture there, and undefined if there is no room for another block. */
+/**
+ * Shows the picture in an existing image block, or else in a new one. Returns `mail` itself if that image block already
+ * shows the picture, and undefined if there is no room for a new block.
+ */
 function placePicture(
   mail: MailDocument,
   context: EditContext,

@@ -134,7 +134,7 @@ class Device {
     if (!(field in this.edit.changes)) this.#seenTexts.add(this.edit.fields[field])
     this.#ownTexts.add(text)
     act(() => this.edit.change({ [field]: text }))
-    // Typing the stored text again may leave no change.
+    // After the stored text has been typed again, `changes` may lack the field.
     this.typed[field] = this.edit.changes[field]
     this.#typedInForm[field] = this.typed[field]
   }
@@ -324,7 +324,8 @@ test('on an unreliable connection, no new entry is lost or created twice', async
       isThere: true,
       entries: [...new Set(entries)],
     })
-    // If a save fails after the next entry has been typed, the failed entry is kept under `sent.…`.
+    // If a save fails after the next entry has been typed, the failed entry is kept under `sent.…`. Such a draft may be
+    // left over.
     expect(unsavedNames('saga').filter((name) => !name.startsWith('sent.'))).toEqual([])
   }
 }, 60_000)

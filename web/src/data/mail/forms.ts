@@ -19,7 +19,7 @@ export const deleteMailForm = serverOperation('deleteMailForm')
 
 const requestUpdate = serverOperation('updateMailForm')
 
-/** `check` gets the server's version of the form first, and throws to stop the change. */
+/** Calls `check` with the server's version of the form before changing it. `check` may throw to stop the change. */
 export async function changeMailForm(
   { wsId, formId }: FormArgument,
   settings: Partial<FormSettings>,

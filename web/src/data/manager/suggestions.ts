@@ -22,7 +22,7 @@ export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
 
 export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
 
-/** For operations after which a suggestion may no longer apply. */
+/** Wraps an operation that may make the cached suggestions outdated. */
 export const clearSuggestionsAfter =
   <Argument extends { wsId: string }, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   (argument: Argument): Promise<Answer> =>

@@ -40,9 +40,12 @@ export function MediaDetails(props: MediaDetailsProps) {
 
   const edit = useRecordEdit(draftKey, getMediaTexts(media))
   const { name, altText } = canEdit ? edit.fields : edit.stored
-  /** The typed texts have been sent. Stays true if that failed, so that not every blur sends them again. */
+  /**
+   * The typed texts have been sent to the server. Stays true if the save failed, so that not every blur sends them
+   * again.
+   */
   const isSent = useRef(false)
-  /** The member has declined to overwrite newer texts. */
+  /** The member has declined to overwrite newer texts. The typed texts must not be sent again after a reconnection. */
   const hasDeclined = useRef(false)
 
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])

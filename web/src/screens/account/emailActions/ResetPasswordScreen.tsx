@@ -34,7 +34,7 @@ export function ResetPasswordScreen() {
     try {
       const link = { uid: query.get('uid') ?? '', token: query.get('token') ?? '' }
       const { email } = await completePasswordReset({ ...link, password })
-      // Remove the used link from the URL, because signing in may reload the page.
+      // Remove the used link from the URL first. Signing in may reload the page, which would open the link again.
       window.history.replaceState(window.history.state, '', '/')
       await signIn(email, password)
       setStep('signedIn')

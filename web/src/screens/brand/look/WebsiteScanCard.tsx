@@ -23,8 +23,8 @@ interface WebsiteScanCardProps {
   current: BrandKitPreviewProps
   canEdit: boolean
   /**
-   * Resolves to false if the save was cancelled. `finish` closes the review of the scan. Call it if the save still
-   * succeeds after the promise has been rejected.
+   * Resolves to false if the save was cancelled. If it resolves to true, the card closes the review of the scan. Call
+   * `finish` to close it if the save succeeds later, after the promise has been rejected.
    */
   onApply: (look: ScannedLook, finish: () => void) => Promise<boolean>
 }

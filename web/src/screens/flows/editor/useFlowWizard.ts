@@ -43,8 +43,8 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  // This auto-reply's own code is not taken. `otherFlows` may contain it if its first save succeeded, but the answer
-  // was lost.
+  // The code in this auto-reply's own chat link doesn't count as taken. `otherFlows` may contain this auto-reply if its
+  // first save succeeded, but the answer was lost.
   const takenCodes = otherFlows.flatMap(
     ({ id, trigger }) => (id !== flowDraft.newId && trigger.refCode) || [],
   )

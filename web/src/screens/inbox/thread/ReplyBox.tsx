@@ -18,7 +18,7 @@ interface ReplyBoxProps {
   onWrite: (text: string) => void
   onSend: () => void
   maxLength: number
-  /** Why nothing can be sent now, such as a closed reply window. */
+  /** Why nothing can be sent now, for example because the contact's last message is more than 24 hours old. */
   obstacle: string | undefined
   replies: SavedReply[]
   participantName: string | undefined
@@ -119,7 +119,7 @@ export function ReplyBox(props: ReplyBoxProps) {
         rows={1}
         placeholder={obstacle ?? t('inbox.replyPlaceholder')}
         aria-label={t('inbox.replyPlaceholder')}
-        // A draft from before the reply window closed can still be copied or deleted.
+        // Text that was typed while an answer was still possible can be copied or deleted.
         disabled={Boolean(obstacle) && !text}
         value={text}
         onChange={({ target }) => handleChange(target.value)}

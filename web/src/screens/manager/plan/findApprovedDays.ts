@@ -1,8 +1,11 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
 /**
- * The calendar opens at `day`: when the last approved post goes out, or on the week's first day if none is approved.
- * `early` is set if the first approved post goes out before that week, because the member may not see it there.
+ * The calendar opens at `day`: the day of the last approved post, or the first day of the planned week if none is
+ * approved.
+ *
+ * `early` is the first approved post, if it goes out before the planned week and the last one doesn't. The calendar may
+ * not show it then.
  */
 export function findApprovedDays({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string

@@ -72,7 +72,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const desk = useRef<HTMLDivElement>(null)
   useHideNavigation(true)
   useAboveKeyboard(screen)
-  // The element that had the focus on the last screen is gone, so the heading gets it.
+  // The element that had the focus on the previous screen is gone, so the heading gets it.
   useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const publishButton = canEdit && (

@@ -13,7 +13,7 @@ import './FlowPreview.css'
 interface FlowPreviewProps extends NamedRecords {
   draft: FlowForm
   active: FlowSection
-  /** The workspace's name, as the sender. */
+  /** The workspace's name, which the preview shows as the sender. */
   accountName: string
   customerT: T
 }

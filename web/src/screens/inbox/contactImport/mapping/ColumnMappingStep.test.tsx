@@ -150,7 +150,7 @@ test('requires an answer for every column that may hold opt-outs', async () => {
   screen.getByRole('row', { name: 'bo@salong.se Unsubscribed' })
   screen.getByRole('row', { name: 'cia@salong.se Unsubscribed' })
 
-  // Skipping the column discards its answer.
+  // Skipping the column discards its answer, so the question is open again.
   choose('Nyhetsbrev', 'ignore')
   expect(checkButton().disabled).toBe(true)
   choose('Who is in this file?', 'unsubscribed')
