@@ -72,8 +72,8 @@ export const selectRadio =
     page.getByRole('radio', { name: label, exact: true }).check()
 
 /**
- * What to do in each section of the auto-reply editor, by the section's title and in the editor's order. Null does
- * nothing.
+ * What to do in each section of the auto-reply editor, by the section's title and in the editor's order. Null leaves
+ * the section as it is.
  */
 export type Sections = Record<string, SectionAction | null>
 

@@ -44,7 +44,8 @@ interface Permissions<Field extends string = string, Status extends string = str
   /** Fields that the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   backendFields?: readonly (Field | TargetField)[]
   /**
-   * `backendFields` that clients may fill in a new target, because older clients copy them when they duplicate a post.
+   * `backendFields` that clients may fill when they add a target (the part of a post for one channel). Older clients
+   * copy these fields when they duplicate a post.
    */
   copiedBackendFields?: readonly TargetField[]
   ownerFields?: readonly Field[]
@@ -91,7 +92,7 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
 
 /**
  * The security rules: an allowlist of who may read and write which records and fields. `createdAt` is never among the
- * `createOnlyFields`: a client that missed the answer creates the document again, which changes `createdAt`.
+ * `createOnlyFields`: a client that got no answer sends the new document again, with a later `createdAt`.
  */
 const RULES: Rule[] = [
   ruleOutsideWorkspaces('config', 'signup', { read: 'anybody' }),
@@ -260,7 +261,7 @@ const RULES: Rule[] = [
   }),
 ]
 
-/** The collection names in a path, such as `workspaces/posts`. No two rules have the same. */
+/** Returns `workspaces/posts` for the path `workspaces/w1/posts/p1`. No two rules have the same collection names. */
 const collectionNamesIn = (parts: string[]) => parts.filter((_, index) => index % 2 === 0).join('/')
 
 const RULES_BY_COLLECTION = new Map(RULES.map((rule) => [collectionNamesIn(rule.path.split('/')), rule]))
@@ -383,7 +384,7 @@ function checkBackendFields(
   }
 }
 
-/** Values that count as cleared. `pending` is the status of a post's new target. */
+/** Values that count as cleared. A post's new target has the status `pending`. */
 const EMPTY: unknown[] = [null, '', 0, 'pending']
 
 const isEmpty = (value: Value) => EMPTY.includes(decode(value))

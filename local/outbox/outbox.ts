@@ -23,8 +23,8 @@ export interface OutboxMail extends Mail {
 }
 
 /**
- * Rate limits for e-mails to one address, such as a password reset. Those whose names end in `By` count only the
- * e-mails from one requester.
+ * Rate limits for e-mails to one address. For example, `passwordReset` counts all password resets for the address, and
+ * `passwordResetBy` only those from one requester.
  */
 const MAX_PER_HOUR = {
   passwordReset: 15,
@@ -45,12 +45,10 @@ const MAX_PER_HOUR = {
   accessRequest: 20,
 }
 
-/**
- * `account`: e-mails that one account requests for other people, such as invitations. `assigned`: notices that a
- * certain conversation was assigned to a certain member.
- */
 const MAX_PER_DAY = {
+  // E-mails that one account requests for other people, such as invitations.
   account: 200,
+  // Notices that a certain conversation was assigned to a certain member.
   assigned: 3,
   // E-mails that ask one address to confirm a subscription: `signUp` for one workspace, `signUpFrom` from one network,
   // and `signUps` for all workspaces.
@@ -62,11 +60,11 @@ const MAX_PER_DAY = {
   forms: 3000,
   formsFrom: 600,
   allFormsFrom: 1000,
-  // E-mails that ask people to confirm an address from a chat: `chat` for one chat, and `chats` for all chats in the
-  // workspaces of one owner.
+  // E-mails that ask people to confirm the address that they gave in a chat: `chat` for one chat, and `chats` for all
+  // chats in the workspaces of one owner.
   chat: 5,
   chats: 1000,
-  // E-mails about a client's answers to a request to review posts. After the `answer` limit, one last e-mail
+  // E-mails that tell a member how somebody has reviewed their posts. After the `answer` limit, one last e-mail
   // (`lastAnswer`) says that there may be more answers without an e-mail.
   answer: 2,
   lastAnswer: 1,

@@ -7,7 +7,7 @@ import { Worker } from 'node:worker_threads'
 new Worker(new URL('./watch.mjs', import.meta.url), { workerData: Number(process.argv[2]) })
 // Ctrl+C sends its signal to this process too, and would interrupt its task.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => {})
-// Loading takes a while, so the watch is started first.
+// Loading `tsx` takes a while, so `watch.mjs` is started first.
 const { register } = await import('tsx/esm/api')
 register()
 await import('./process.ts')

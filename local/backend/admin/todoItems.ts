@@ -293,7 +293,7 @@ function domainItems({ clock, documents }: Services, snapshot: WorkspaceSnapshot
               {
                 id: 'removeMailDomain',
                 callable: 'adminRemoveMailDomain',
-                // Names the domain that the operator saw, because the owner may have replaced it meanwhile.
+                // The call fails if the owner has replaced the domain since the operator saw it.
                 data: { wsId, domainId: domain.id },
                 confirm: true,
                 style: 'danger' as const,

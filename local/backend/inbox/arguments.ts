@@ -29,7 +29,7 @@ const toolAccess = { wsId: readId, source: readOneOf(API_SOURCES), apiKey: readT
 
 const readNumber = (value: unknown): number => parseNumber(value) ?? 0
 
-/** `readImportBasis` validates these arguments. */
+/** For arguments of `submitContactImport` that `readImportBasis` validates later. */
 const passThrough = (value: unknown) => value as never
 
 export const inboxArguments: ArgumentReaders<InboxOperations> = {

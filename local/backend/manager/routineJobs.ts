@@ -9,7 +9,10 @@ import { buildScheduledRunId } from './attemptId.ts'
 import { buildRoutineZoneWrite, findNextRoutineTime } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
-/** If the server was off, a routine that was missed several times runs once. */
+/**
+ * Runs the routines, which are prompts that the agent gets on a schedule. If the server was off, a routine that was
+ * missed several times runs once.
+ */
 export const routineJob = (services: Services): Job => ({
   path: pathPatternOf('managerRoutines'),
   dueAt(record) {

@@ -63,7 +63,7 @@ export function buildRoleWrites(
   ]
 }
 
-/** Makes a member the main owner of the workspace. The former main owner becomes an editor. */
+/** Makes a member the workspace's main owner (`ownerUid`). The former main owner becomes an editor. */
 export function buildTransferWrites(services: Services, wsId: string, uid: string): Write[] {
   const { records } = services
   const ownerUid = records.get<{ ownerUid?: string }>(`workspaces/${wsId}`)?.ownerUid
@@ -88,7 +88,10 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
   return owners.length === 1 && owners[0]?.id === uid
 }
 
-/** Empty if the member is not an owner. Throws for the last owner, unless `chosenHeir` is given. */
+/**
+ * Revokes the API keys and invitations of an owner who leaves or gets another role. Returns no writes if the member is
+ * not an owner. Throws for the last owner, unless `chosenHeir` is given.
+ */
 function buildOwnerLossWrites(services: Services, wsId: string, uid: string, chosenHeir?: string): Write[] {
   const { records } = services
   const owners = listOwners(records, wsId)

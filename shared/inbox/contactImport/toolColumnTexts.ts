@@ -1,4 +1,6 @@
-/** Labels for the columns of lists that were fetched from another tool, and for contact fields created from them. */
+/**
+ * Labels for the columns of lists that were fetched from another e-mail tool, and for contact fields created from them.
+ */
 export const TOOL_COLUMN_TEXTS = {
   en: {
     'import.col.consent_method': 'How they signed up',

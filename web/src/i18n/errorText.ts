@@ -31,7 +31,7 @@ export function errorText(t: T, error: unknown): string {
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
   if (DATABASE_FAULTS.includes(code)) return t('error.ours')
   if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
-  // The libraries add the HTTP status, or their own name and code, to the message of the service.
+  // Remove what the Firebase libraries add to the service's message: the HTTP status, or their own name and code.
   if (code.startsWith('functions/')) {
     const text = message.replace(/ \[\d{3}\]$/, '')
     return /^internal$/i.test(text) ? t('error.ours') : text
@@ -44,7 +44,7 @@ export function errorText(t: T, error: unknown): string {
   return message
 }
 
-/** For other refusals, the backend's own message is shown. */
+/** Texts that replace the backend's message. For a refusal with another reason, that message is shown. */
 const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
   role: 'error.refused',
   workspace_gone: 'error.workspaceGone',

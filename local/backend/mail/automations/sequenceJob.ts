@@ -11,7 +11,10 @@ import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { SequenceRun } from './sequenceRun.ts'
 import { buildDepartureWrite } from './updateEnrollments.ts'
 
-/** Limits the speed to about 1000 people a second, so that a member has time to stop the sending. */
+/**
+ * The pause after each portion of `PORTION_SIZE` people. It limits the speed to about 1000 people a second, so that a
+ * member has time to stop the sending.
+ */
 const PORTION_PAUSE_MS = 125
 
 /**
@@ -58,7 +61,7 @@ async function runPortion(services: Services, path: string): Promise<boolean> {
 
 function findWaitReason({ records }: Services, workspace: string): SequenceWaitReason | undefined {
   const holdReason = findHoldReason(records, workspace)
-  // `paused` means that the sender is suspended. Members see this as a review.
+  // `paused` means that the workspace's e-mail sender is suspended. Members see the same message as during a review.
   if (holdReason === 'paused') return 'review'
   if (holdReason) return holdReason as SequenceWaitReason
   const isReady = isSenderComplete(records.readOrEmpty('mailSettings', senderPath(workspace)))

@@ -32,8 +32,8 @@ export async function prepareCampaign(
   }
   const before = documents.get(path)
   const { consentIds } = await findRecipients(services, workspace, records.get(path)?.audience)
-  // Scheduling has already checked whether an operator must review the campaign. Check again, because more people may
-  // have consented since, or other campaigns may begin now too.
+  // Scheduling has already checked whether an operator must review the campaign. Check again: more people may have
+  // consented since, and the recipients of the workspace's other unreviewed campaigns count too.
   const needsReview = !isApproved && (await findReviewReason(services, workspace, consentIds, path))
   // A member may have changed or paused the campaign meanwhile. The job then reads it again.
   if (documents.get(path) !== before) return true
@@ -93,7 +93,10 @@ const splitIntoPortions = (consentIds: string[]): string[][] =>
 
 /** Limits the stored data, because each running campaign keeps a list of its remaining recipients. */
 const MAX_RUNNING_CAMPAIGNS = 20
-/** Without this limit, a new workspace could send many small campaigns to the same few people. */
+/**
+ * For a workspace whose first e-mails have not yet been checked for bounces and complaints. Without this limit, it
+ * could send many small campaigns to the same few people.
+ */
 const MAX_UNPROVEN_PER_DAY = 10
 
 function hasReachedLimit({ records, clock }: Services, workspace: string, isApproved: unknown): boolean {

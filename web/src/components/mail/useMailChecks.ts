@@ -4,7 +4,10 @@ import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
 import { useFieldDefs } from '../../data/inbox/fieldDefs.ts'
 import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
 
-/** Also returns `fieldKeys`, the keys of the contact fields that can be merge tags. */
+/**
+ * `checks` has the errors and warnings about the e-mail, and `fieldKeys` the keys of the contact fields that can be
+ * merge tags.
+ */
 export function useMailChecks(wsId: string, content: unknown) {
   const { items, isKnown } = useFieldDefs(wsId)
   const fieldKeys = useMemo(() => mailFieldKeys(items), [items])

@@ -48,8 +48,8 @@ export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<s
 const requestLink = serverOperation('editCampaignLink')
 
 /**
- * `isChecked` is false if the backend found no web page at the new URL. `check` gets the link's current URL first, and
- * throws to stop the change.
+ * Changes the URL of a link. `check` is called first with the current URL, and can throw to stop the change.
+ * `isChecked` is false if the backend found no web page at the new URL.
  */
 export async function editCampaignLink(
   request: Argument<'editCampaignLink'>,
@@ -63,8 +63,8 @@ export async function editCampaignLink(
 const requestSender = serverOperation('saveMailSender')
 
 /**
- * Merges the changes into the server's version. `check` gets that version first, and throws to stop the save. Returns
- * the sender as recipients see it.
+ * Merges the changes into the server's version. `check` is called first with that version, and can throw to stop the
+ * save. Returns the sender as recipients see it.
  */
 export async function saveMailSender(
   wsId: string,

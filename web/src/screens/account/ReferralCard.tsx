@@ -38,7 +38,7 @@ function useMyReferral(): Referral | 'loading' | 'failed' {
     let isOpen = true
     const show = (result: Referral | 'failed') => isOpen && setReferral(result)
     myReferral().then(
-      // Without a valid code, the link would count for nobody.
+      // Without a valid code, sign-ups through the link would not be counted.
       (answer) => show(isReferralCode(answer.code) ? answer : 'failed'),
       () => show('failed'),
     )

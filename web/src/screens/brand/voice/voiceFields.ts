@@ -64,7 +64,7 @@ const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
 
 const hasTypedWebsite = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
-/** Replaces all texts. Only a web address that the member has typed stays, unless the template is `blank`. */
+/** Replaces all texts, except a web address that the member has typed. The template `blank` replaces that too. */
 export function applyTemplate(
   key: string,
   fields: VoiceFields,
@@ -76,8 +76,8 @@ export function applyTemplate(
 }
 
 /**
- * Returns the template's texts in the language of `values`. Null if they are the same as before, or no template was
- * applied. `isUntouched`: the member has not edited them.
+ * Returns the texts of the applied template in the language of `values`. Null if no template was applied, or if its
+ * texts stay the same. `isUntouched`: the member has not edited the texts that the template filled in.
  */
 export function refillTemplate(fields: VoiceFields, values: TemplateValues) {
   const { starter } = fields

@@ -18,6 +18,9 @@ interface EditorProps<Step> {
 export interface StepContext extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
-  /** Translates texts for the business's customers into the language of the business, if Brindlemark has it. */
+  /**
+   * Translates texts for the business's customers: into the language of the business, or into the member's if
+   * Brindlemark lacks it.
+   */
   customerT: T
 }

@@ -37,7 +37,10 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
   return buildCsv(rows, columns, { safe: true })
 }
 
-/** Exports `contacts`, but leaves out addresses that are unsubscribed in any of `allContacts`. */
+/**
+ * Exports `contacts`. Several contacts may have the same address: it is left out if any of `allContacts` has
+ * unsubscribed with it.
+ */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
   allContacts: readonly Conversation[],

@@ -31,7 +31,7 @@ interface ConsentStepProps {
   source: ImportSourceName
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
-  /** Changes when a member checks the columns again. */
+  /** When the backend last checked the import with the chosen columns, in milliseconds. */
   checkedAt: number
   isOwner: boolean
   onSubmit: (basis: ImportBasis) => Promise<void>

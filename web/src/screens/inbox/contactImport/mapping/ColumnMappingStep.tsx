@@ -95,8 +95,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const isAnswer = currentMeaning(picked) === 'other'
     setColumns({
       mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
-      // If a "yes" in the column has nothing to do with e-mails (`other`), that stays true for any target. Other
-      // answers belong to the old target.
+      // Keep the answer `other` (a "yes" in this column has nothing to do with e-mails), which is true for any target.
+      // Drop other answers, which were about the old target.
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }

@@ -22,7 +22,7 @@ interface InlineTextEditorProps {
   onCommit: (value: TextValue) => void
   /** Gets true while the text is just "/", which opens the menu of blocks. */
   onSlashMenu: (isOpen: boolean) => void
-  /** Moves the focus out of the text, which stays open. Called for keys such as Escape. */
+  /** Called for keys such as Escape. Moves the focus out of the text, but doesn't close its editor. */
   onLeave: () => void
   /** The merge tags of the workspace's own contact fields. */
   fieldKeys: string[]
