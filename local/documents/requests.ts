@@ -50,7 +50,7 @@ const MAX_FIELDS = 2000
 interface ClientMessages {
   form: URLSearchParams
   messages: object[]
-  /** The number of the first message, if the client counts them. */
+  /** The number of the first message in this request. It shows which messages the client is sending again. */
   first: number | undefined
 }
 

@@ -2,8 +2,8 @@ import { enabledTargets, type Post } from './post.ts'
 import { targetMediaIds } from './targets.ts'
 
 /**
- * What a post refers to although it was deleted or disconnected. `automation` is the auto-reply, and `both` means media
- * and the auto-reply. `paused`: the auto-reply still exists, but is paused.
+ * What a post lacks: an account that was disconnected, or media or an auto-reply (`automation`) that were deleted.
+ * `both` means media and the auto-reply. `paused`: the auto-reply still exists, but is paused.
  */
 export type MissingReference = 'account' | 'media' | 'automation' | 'both' | 'paused'
 

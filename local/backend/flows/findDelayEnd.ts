@@ -14,9 +14,8 @@ type Delay = Omit<StepOf<'delay'>, 'type'>
 const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
- * Undefined if no time is allowed, as with the impossible hours 25:00 to 26:00. A delay that waits for an allowed
- * weekday ends at that day's first allowed hour. If all hours are allowed, it ends at the time of day of
- * `timeOfDayFrom`.
+ * Undefined if no time is allowed, as with the impossible hours 25:00 to 26:00. `timeOfDayFrom` is for delays that
+ * limit only the weekdays: 12 hours from Friday at 14:00, with only Mondays allowed, end on Monday at 14:00.
  */
 export function findDelayEnd(
   { amount, unit, between, weekdays }: Delay,

@@ -52,11 +52,13 @@ function continueAfterTap(context: RunContext, tapped: ButtonRef, payload: strin
 interface Question {
   context: RunContext
   step: FlowStep
-  /** No other step waits for the contact. */
+  /** No other auto-reply waits for this contact's answer. */
   isOnlyOne: boolean
 }
 
-/** Steps that wait for a tap come first. */
+/**
+ * The questions of auto-replies that wait for this contact's answer. Those that wait for a tap on a button come first.
+ */
 export function findOpenQuestions(services: Services, conversationPath: string): Question[] {
   const runPaths = listWaitingRunPaths(services, conversationPath)
   return runPaths.flatMap((runPath) => {

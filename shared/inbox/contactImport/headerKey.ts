@@ -6,5 +6,5 @@ export const toPlainLowerCase = (text: unknown): string =>
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()
 
-/** For comparing headers and words: "E-mail Address" becomes "emailaddress". */
+/** For comparing column headers and other words of an imported file: "E-mail Address" becomes "emailaddress". */
 export const headerKey = (text: unknown): string => toPlainLowerCase(text).replace(/[^a-z0-9]/g, '')

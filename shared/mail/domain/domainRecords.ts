@@ -46,7 +46,7 @@ export function domainDnsRecords({
   ]
 }
 
-/** This DMARC policy does not change how e-mails are delivered. */
+/** Gmail and Yahoo expect a DMARC record. This one changes nothing about how e-mails are delivered. */
 export const dmarcRecord = (domain: string): DnsRecord => ({
   id: 'dmarc',
   type: 'TXT',
@@ -74,8 +74,9 @@ export function shortRecordName(name: string, zone: string): string {
 }
 
 /**
- * Whether the domain still needs DNS records, so that its owner can mail them to the person who manages the DNS. Not if
- * the sending service has given up looking for them, or if the registration there is lost or belongs to somebody else.
+ * Whether the owner can mail the DNS records to the person who manages the DNS, because the domain still needs them.
+ * They would not help if the sending service has given up looking for them, or if the domain's registration there is
+ * lost or belongs to somebody else.
  */
 export const canSendSteps = ({ status, ses, blockers }: MailDomain): boolean =>
   status === 'pending' ||

@@ -35,8 +35,8 @@ export function findNoConsentReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // Return `left_out_here` even if the file gives a reason too. The owner can remove a reason such as `no_signup_date`
-  // by answering questions about the list.
+  // People who signed up before they were left out stay left out, whatever the owner answers about the list. So don't
+  // return a reason such as `no_signup_date`, which the answers can remove.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
@@ -49,8 +49,8 @@ interface ReasonCounters {
 }
 
 /**
- * If `row.why` is `unsubscribed_in_file`, the person is subscribed in this row, but unsubscribed in another row with
- * the same mailbox.
+ * One row can say that a person is subscribed, and another row with the same mailbox that they have unsubscribed.
+ * `row.why` is then `unsubscribed_in_file`, and the subscribed row counts for both.
  */
 export const listPreviewCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason

@@ -85,8 +85,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       overwrittenText,
       isUnsaved: this.#isUnsaved,
     }
-    // `hasUnsavedBackup` ends once nothing is unsaved. But it stays while a backup is being restored: `isUnsaved`
-    // doesn't include the backup's extra fields yet, such as the time of a post.
+    // `hasUnsavedBackup` becomes false once nothing is unsaved. While a backup is being restored, it stays true:
+    // `isUnsaved` doesn't include the backup's extra fields yet, such as the time of a post.
     next.hasUnsavedBackup &&= next.isUnsaved || changes.backup !== undefined
     next.saveState = this.#computeSaveState(next)
     const names = Object.keys(next) as (keyof typeof next)[]
@@ -161,7 +161,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.#isWorthSaving && (this.#merge.hasChanges || needExtraFieldsSave)
   }
 
-  /** Null if nothing is unsaved, undefined to leave the stored backup alone. */
+  /** Null if nothing is unsaved, so that the stored backup is deleted. Undefined to leave the stored backup alone. */
   #buildBackup() {
     if (!this.#state.isOpen) return undefined
     if (!this.#isUnsaved) return null
@@ -170,7 +170,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const isGone = this.#state.isGone || undefined
     return {
       backup: { wsId, edit, before, sent, isGone, ...this.#screenOptions.extra?.fields },
-      // The path is for the notice about unsaved changes. Extra fields alone, such as the time of a post, need none.
+      // The notice about unsaved changes links to this path. There is no notice if only extra fields are unsaved, such
+      // as the time of a post.
       path: this.#merge.hasChanges ? records.pathOf(wsId, id) : null,
     }
   }
@@ -227,7 +228,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const backup = await this.#backup.open(this.#options.records.rules, id, signal)
     if (signal.aborted) return
     const stopFollowing = subscribeToUnsaved(uid, (name) => {
-      // The backup was discarded while this record was saving in the background.
+      // The backup was discarded elsewhere while this record was saving in the background. So discard the changes here,
+      // too.
       if (name === this.#backup.slot && this.#screenCount === 0 && !readUnsaved(uid, name))
         this.discardChanges()
     })

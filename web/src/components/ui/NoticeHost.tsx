@@ -35,8 +35,8 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              // Don't close a chat's notice, which has a name. The chat closes it itself, after reading its text
-              // (`takeNotice`).
+              // A chat's notice has a name. Don't close it here, because the chat still has to read its text. The chat
+              // then closes it (`takeNotice`).
               onClick={() => !notice.name && closeNotice(notice)}
             >
               {t('error.show')}
@@ -51,7 +51,7 @@ export function NoticeHost() {
 
 interface StatusNoticeProps {
   text: string
-  /** Otherwise, a click on the page closes the notice until the next screen. */
+  /** If false, a click anywhere on the page hides the notice until the next screen. */
   stays?: boolean
   children?: ReactNode
 }

@@ -10,7 +10,7 @@ export function useOpenWorkspace() {
   return async (wsId: string, screen = 'dashboard') => {
     await adminJoinWorkspace({ wsId })
     if (!isStillHere()) return
-    // On the overview, `useOverviewHistory` restores this scroll position.
+    // When the operator comes back to the overview, `useOverviewHistory` restores this scroll position.
     navigate(pathname, { replace: true, state: { ...state, top: window.scrollY } })
     navigate(`/w/${wsId}/${screen}`)
   }

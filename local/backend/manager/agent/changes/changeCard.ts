@@ -14,7 +14,8 @@ import { replaceOlderCards } from './replaceOlderCards.ts'
 export function changeCard(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
   const { screen, id } = card.link ?? {}
   const mayBeApproval = request.clauses.every(({ change }) => change?.kind === 'again')
-  // Texts such as "schedule it" have the kind "again". They don't approve the card: the answer only says how to.
+  // Texts such as "schedule it" have the kind "again". They can't approve the card, so the answer only says how to
+  // approve it.
   if (mayBeApproval && card.status === 'pending')
     return { isDone: true, text: answerTypedApproval(task, card) }
   if (card.kind === 'email' && id) return changeEmail(task, card, id)

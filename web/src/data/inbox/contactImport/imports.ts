@@ -18,7 +18,7 @@ const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
 
 export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
 
-/** Imports from the connected Mailchimp account are in the same collection, but have no `source`. */
+/** Leaves out imports from the connected Mailchimp account. They are in the same collection, but have no `source`. */
 export function useRecentImports(wsId: string): ContactImport[] {
   const { items } = useLiveList<ContactImport>(
     wsId,

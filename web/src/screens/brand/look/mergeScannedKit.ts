@@ -1,8 +1,8 @@
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
 
 /**
- * Without `mediaId`, the result has no logo fields, so the brand keeps its current logo and the logo's background
- * colour.
+ * `mediaId` is the logo that was found on the scanned web site. Without it, the result has no logo fields, so the brand
+ * keeps its current logo and the logo's background colour.
  */
 export function mergeScannedKit(scanned: BrandKit, mediaId?: string | null): BrandKit {
   const { logoBg = null, logoMediaId: _, ...kit } = scanned

@@ -16,7 +16,7 @@ const startTimeOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
 const MONTH_MS = 30 * DAY_MS
 
-/** The list refreshes a report in the first month after sending, and once more later. */
+/** A report is final if it was made at least a month after the sending began. This list refreshes all others. */
 const isOutdated = (campaign: Campaign) =>
   (campaign.report?.at?.getTime() ?? 0) < startTimeOf(campaign) + MONTH_MS
 

@@ -37,7 +37,9 @@ const findTab = (status: PostStatus | undefined) =>
 
 interface QueueState {
   status?: PostStatus
-  /** Set by a number on the dashboard, which counts posts since this time. Earlier posts are listed separately. */
+  /**
+   * Set by a link on the dashboard whose number counts the posts since this time. Earlier posts are listed separately.
+   */
   since?: number
 }
 
@@ -90,7 +92,10 @@ interface PostListProps {
   zone: string
   statuses: readonly PostStatus[]
   since?: number
-  /** The previous screen may know of a post that the cached list lacks, so an empty list must come from the server. */
+  /**
+   * The previous screen may know of a post that the cached list lacks. So "nothing here" is only shown once the server
+   * has answered.
+   */
   needsServerAnswer: boolean
   onError: (error: unknown) => void
 }
