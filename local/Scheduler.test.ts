@@ -10,7 +10,7 @@ test('a job that is postponed while it waits for its turn does not run', async (
     dueAt: ({ isOn }) => (isOn ? 0 : undefined),
     async run(path) {
       runs.push(path)
-      // Blocks the event loop for longer than one turn of the job queue (10 ms). So the second job still waits when its
+      // The job queue runs jobs for 10 ms at a time. This one takes longer, so the second job still waits when its
       // record changes.
       const endsAt = performance.now() + 20
       while (performance.now() < endsAt);
@@ -25,7 +25,7 @@ test('a job that is postponed while it waits for its turn does not run', async (
   const scheduler = new Scheduler(server, [job])
   const errorLog = vi.spyOn(console, 'error').mockReturnValue()
   await vi.waitFor(() => expect(runs).toContain('lights/third'))
-  // Passes the time of a retry. The failed job gets none, because it is no longer due.
+  // Lets enough time pass for a retry. The failed job isn't retried, because it is no longer due.
   server.clock.advance(60_000)
   await new Promise((resolve) => setTimeout(resolve, 600))
   errorLog.mockRestore()

@@ -30,7 +30,10 @@ interface OpenServer extends TestServer {
   start(options?: LocalOptions): Promise<void>
 }
 
-/** Call this at the top of a file: the server runs only during the tests. */
+/**
+ * Call this at the top of a test file, not inside a test. Hooks start the server before the tests and stop it
+ * afterwards.
+ */
 export function openServer({
   scope = 'test',
   now,
@@ -56,7 +59,8 @@ export function openServer({
 
 /**
  * A salon on a test server, with a member for each role that is given a name: `const { server, saga, ove } =
- * openSalon({ owner: 'saga', viewer: 'ove' })`. Call this at the top of a file: the server runs only during the tests.
+ * openSalon({ owner: 'saga', viewer: 'ove' })`. Call this at the top of a test file, not inside a test. Hooks start the
+ * server before the tests and stop it afterwards.
  */
 export function openSalon<Name extends string>(
   members: Partial<Record<WorkspaceRole, Name>>,

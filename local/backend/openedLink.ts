@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sendUnknownLinkPage } from './customerTexts/sendUnknownLinkPage.ts'
 
-/** Phones of the brand Cubot are no robots. */
+/** Cubot is a brand of phones, not a robot. */
 const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
 
 export function isByPerson({ headers }: IncomingMessage): boolean {

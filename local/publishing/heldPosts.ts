@@ -9,7 +9,7 @@ import { resetFailedTargets } from './resetFailedTargets.ts'
 
 /**
  * While a workspace is suspended, its scheduled posts are "held": they are drafts that keep `scheduledAt` and have
- * `heldAt`. A post that is already published on one channel can't become a draft.
+ * `heldAt`. A post that is already published on one channel can't become a draft, so it can't be held.
  */
 export const canBeHeld = ({ status, targets = {} }: Post): boolean =>
   (status === 'scheduled' || status === 'publishing') &&

@@ -31,7 +31,7 @@ const MAX_MOOV_SIZE = 64 * 1024 * 1024
 /** MP4 and MOV files consist of nested boxes. */
 interface Box {
   type: string
-  /** Where the content begins and the box ends, as offsets in the file or buffer. */
+  /** Where the content begins, after the box's header. Like `end`, an offset in the file or buffer. */
   start: number
   end: number
 }

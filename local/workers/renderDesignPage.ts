@@ -74,7 +74,7 @@ const saturation = (by: number): Matrix3x3 => [
 /** Added before fractions are cut off, so that values are rounded. */
 const ROUND = 0.5
 
-/** The photo's filters have the same effect as the CSS filters of browsers. */
+/** The photo's filters have the same effect as the CSS filters in the editor. */
 async function renderPhoto(photo: FileSource, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
   const steps: (false | ((image: Sharp) => Sharp))[] = [
     adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, ROUND)),

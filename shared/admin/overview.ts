@@ -1,6 +1,6 @@
 import type { ChannelAttention } from '../channels/channelHealth.ts'
 
-/** All times in these types are in milliseconds. */
+/** All times in this file are in milliseconds since 1970. */
 
 export const TODO_PRIORITY_NAMES = ['urgent', 'normal', 'low'] as const
 
@@ -10,7 +10,7 @@ export interface AdminTodoItem {
   /** A snooze hides the item with this key. */
   key: string
   priority: TodoPriority
-  /** An `AdminItemKind`, or one that only newer clients know. */
+  /** An `AdminItemKind`. A newer backend may also send kinds that this client doesn't know. */
   kind: string
   wsName?: string
   at?: number
@@ -21,8 +21,8 @@ export interface AdminTodoItem {
 }
 
 /**
- * A button of a to-do item: a link if it has `href`, else it opens the workspace with the id `open`, else it runs the
- * operation `callable`.
+ * A button of a to-do item. With `href` it is a link, with `open` it opens the workspace with that id, and otherwise it
+ * runs the operation `callable`.
  */
 export interface AdminItemAction {
   id: string
@@ -76,8 +76,9 @@ export interface AdminCustomer {
   lastActiveAt?: number
   channels: { count: number; problems: { platform: string; name: string }[] }
   email: {
-    /** `brindlemail`: whether the workspace may use e-mail at all. `sending`: whether it may send any. */
+    /** Whether the workspace may write e-mails. */
     brindlemail: boolean
+    /** Whether the workspace may also send them. */
     sending: boolean
     /** `auto` while the backend changes `sending` automatically, `admin` once an operator has set it. */
     sendingSetBy?: string

@@ -1,6 +1,6 @@
 import type { ReportReason } from '../pages/takedown.ts'
 
-/** All times in this file are in milliseconds. */
+/** All times in this file are in milliseconds since 1970. */
 export interface PageModeration {
   items: PublishedPageListing[]
   reports: PageReport[]

@@ -26,8 +26,8 @@ export interface TikTokPostSettings {
 }
 
 /**
- * A member's consent to publish a post on TikTok. `fp` is the fingerprint of its content. If the content changes, the
- * consent no longer counts.
+ * A member's consent to publish a post on TikTok. `fp` is the fingerprint of the post's content and settings. If these
+ * change, the consent no longer counts.
  */
 export interface TikTokApproval {
   at: number

@@ -71,8 +71,8 @@ interface CheckedTarget {
 }
 
 /**
- * `translateProblem.ts` and `findPublishingObstacles.ts` match some of the sentences in this file: change them there
- * too.
+ * If you change a sentence in this file, search for it in `translateProblem.ts` and `findPublishingObstacles.ts`. They
+ * recognise some of the problems by their text.
  */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target

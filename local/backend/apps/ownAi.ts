@@ -35,8 +35,8 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
 }
 
 /**
- * True if the workspace has chosen its own account with an AI other than Claude. The agent can't chat with that one,
- * and uses the built-in AI instead.
+ * True if the workspace has chosen an AI account of its own, but not with Claude. The agent can't chat through other
+ * providers, so it uses the built-in AI. False without an account of its own.
  */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)

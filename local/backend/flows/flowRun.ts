@@ -20,15 +20,15 @@ export interface FlowRun {
   commentId?: string
   startedAt: Date
   /**
-   * A copy of the auto-reply's steps. If a member reorders the steps later, the buttons of sent messages still lead to
-   * the same ones.
+   * A copy of the auto-reply's steps. If a member reorders the steps later, each button of a sent message still leads
+   * to the same step.
    */
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */
   step: number
   /**
-   * The indexes of the steps that have run since the contact last reacted. If one of them comes up again, the run ends,
-   * since it would loop for ever.
+   * The indexes of the steps that have run since the contact last reacted. If one of them comes up again, the run ends.
+   * Otherwise it would loop for ever.
    */
   passed: number[]
   /** When the run continues by itself, or stops waiting for the contact. */
@@ -41,7 +41,8 @@ export interface FlowRun {
   turns?: number
   hasSpoken?: boolean
   /**
-   * The run's completion is already in the statistics, or the run only sends a follow-up. Its end isn't counted again.
+   * The end of this run isn't counted in the statistics: it has been counted already, or the run only sends a
+   * follow-up.
    */
   isCounted?: boolean
   /**
@@ -84,8 +85,8 @@ export const buildWaitingFlagWrites = (
     : []
 
 /**
- * A run that waits for a tap comes first. Its message is the latest one: a later question of another kind would have
- * stopped this run.
+ * A run that waits for a tap comes first, because its message is the latest. When a message asks for any other kind of
+ * reply, all older runs stop waiting.
  */
 export const listWaitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
   listWaitingRuns(services, conversationPath)

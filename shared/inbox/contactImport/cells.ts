@@ -78,8 +78,8 @@ function parseNumericTime(text: string): number | null {
 const DAY_FIRST_DATE = /^\s*'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
 
 /**
- * Whether a date can only begin with the day, such as 31/12/2024. One such cell shows that all dates of the imported
- * file do.
+ * Whether the date can only begin with the day, such as 31/12/2024. If an imported file has one such date, its other
+ * dates are read that way too: 3/4/2024 is 3 April.
  */
 export const isCertainlyDayFirst = (cell: string | undefined): boolean => DAY_FIRST_DATE.test(cell ?? '')
 

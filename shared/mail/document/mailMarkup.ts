@@ -28,7 +28,9 @@ export const MERGE_TAG_PATTERN = new RegExp(MERGE_TAG, 'g')
 /** Also matches merge tags with an invalid key. */
 const LOOSE_MERGE_TAG_PATTERN = /\{\{((?:(?!\{\{)[^}|])*)(?:\|((?:(?!\{\{)[^}])*))?\}\}/g
 
-/** An invisible character, inserted in typed text that would be parsed as markup, such as "**". */
+/**
+ * An invisible character. It is inserted into typed text that looks like markup, such as "**", so that this stays text.
+ */
 export const MARKUP_ESCAPE = '\u2060'
 
 const BOLD = String.raw`\*\*([^*]+)\*\*`

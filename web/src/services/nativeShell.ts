@@ -2,7 +2,7 @@ export interface ShellSubscription {
   remove(): void
 }
 
-/** A build of the client that the shell can start. */
+/** A build of the web client that the native app can start. */
 export interface ShellBundle {
   id?: string
   version?: string
@@ -10,8 +10,8 @@ export interface ShellBundle {
 }
 
 /**
- * The interface that the native mobile app offers to the client in its web view. Any plugin may be missing, such as in
- * an older app.
+ * What the native mobile app offers to the web client that runs in it. Any property may be missing, for example in an
+ * older app.
  */
 export interface NativeShell {
   browser?: {
@@ -40,5 +40,5 @@ declare global {
   var brindlemarkShell: NativeShell | undefined
 }
 
-/** The shell sets this global before the page loads. */
+/** The native app sets this global before the page loads. Undefined in a normal browser. */
 export const nativeShell = (): NativeShell | undefined => globalThis.brindlemarkShell

@@ -29,7 +29,7 @@ export const tallyPath = (campaignPath: string): string => recordPath(campaignPa
 
 /**
  * To subtract an event that was already counted, such as the delivery of an e-mail that bounced, pass a negative count
- * and the same `hoursSince` as before.
+ * and the `hoursSince` of that event. Then the same window changes.
  */
 export function buildTallyWrite(
   campaignPath: string,

@@ -71,7 +71,7 @@ function DeleteQuestion({
 }
 
 /**
- * The key of the current history entry, which changes when the member opens another screen. An unmount doesn't prove
- * that: the deleted contact may disappear, with this button, before the response arrives.
+ * The key of the current history entry. It changes when the member opens another screen. Checking whether this button
+ * is still mounted isn't enough: it may disappear with the deleted contact before the response arrives.
  */
 const getHistoryKey = (): unknown => window.history.state?.key

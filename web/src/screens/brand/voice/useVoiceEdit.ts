@@ -58,7 +58,7 @@ export function useVoiceEdit(profile: BrandProfile) {
     })
   }
 
-  /** This member or another one may have changed the texts since the AI draft was requested. */
+  /** Loads the profile again first, because a member may have changed the texts since the AI draft was requested. */
   async function applyLateDraft(draft: BrandDraft) {
     const latest = await getBrand(wsId).catch(() => profile)
     const stored = readVoiceFields(latest)

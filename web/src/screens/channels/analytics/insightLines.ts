@@ -3,11 +3,14 @@ import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
-/** For themes and calls to action: groups with fewer posts are ignored. */
+/**
+ * A theme with fewer posts is ignored. Posts with and without a call to action are compared only if there are this many
+ * of each.
+ */
 const INSIGHT_MIN_POSTS = 3
 /**
- * Themes and calls to action are mentioned only if the best group of posts has, on average, at least this many times
- * the likes and comments of the worst.
+ * The best theme is mentioned only if its posts get, on average, at least `INSIGHT_RATIO` times as many likes and
+ * comments as those of the worst theme. Posts with and without a call to action must differ as much.
  */
 const INSIGHT_RATIO = 1.2
 

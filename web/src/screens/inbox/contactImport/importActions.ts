@@ -72,7 +72,7 @@ async function createFileImport(wsId: string, file: File, session: ImportSession
     wholeFile: statusFromName === 'unclear' ? undefined : statusFromName,
     upload: { path, content },
   })
-  // The import was closed or replaced meanwhile.
+  // The import was closed or replaced while the backend created it.
   if (session.signal.aborted) await cancelContactImport({ wsId, importId })
 }
 

@@ -22,7 +22,10 @@ import { useEnterWorkspace } from './useEnterWorkspace.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
-  /** The id of a workspace to which the user has access again. It is opened, unless the form is filled in. */
+  /**
+   * A workspace that the user had lost access to, and can open again. It opens by itself, unless the user has begun to
+   * fill in the form.
+   */
   regainedId?: string
   onCreated: (wsId: string) => void
 }

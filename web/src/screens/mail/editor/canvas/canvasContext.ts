@@ -9,7 +9,7 @@ export interface CanvasEvents {
   onEnterEdit: (id: string) => void
   onCommitEdit: (id: string, value: TextValue) => void
   onInsert: (type: MailBlockType, position: BlockPosition, options?: NewBlockOptions) => void
-  /** Replaces a text block with the type that was chosen from its "/" menu. */
+  /** Replaces a text block with a block of the type that was chosen from its "/" menu. */
   onSlashPick: (id: string, type: MailBlockType, options?: NewBlockOptions) => void
   onMove: (id: string, direction: 'up' | 'down') => void
   onDuplicate: (id: string) => void
@@ -19,8 +19,8 @@ export interface CanvasEvents {
   onMoveToColumn: (id: string, columnsId: string, colIndex: number) => void
   onMoveOut: (id: string) => void
   /**
-   * Opens the block picker in a bottom sheet, because a phone has no room for a menu. `leafOnly` offers only the types
-   * that a column can contain.
+   * Only for phones, which have no room for a menu: opens the block picker in a bottom sheet. `leafOnly` offers only
+   * the types that a column can contain.
    */
   onRequestPicker: (position: BlockPosition, leafOnly: boolean) => void
   onGlobalKeyDown: (event: KeyboardEvent) => void

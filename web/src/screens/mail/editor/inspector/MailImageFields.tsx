@@ -20,7 +20,7 @@ export function MailLogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlo
         preparation={preparation}
         onChange={change}
       />
-      {/* Always off, because a logo needs an alternative text. */}
+      {/* A logo can't be marked as decorative, because it needs an alternative text. */}
       <Check disabled checked={false} onChange={() => {}}>
         {t('mail.inspector.decorative')}
       </Check>
