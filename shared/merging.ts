@@ -3,8 +3,8 @@ import { isRecord, type Stored } from './stored.ts'
 /** Three-way merge: combines the changes that two people, or two tabs, have made to the same record, field by field. */
 
 /**
- * Serialises a value for comparison. Ignores the order of fields, which the database does not keep, and fields that are
- * null.
+ * Serialises a value for comparison. Ignores fields that are null. Also ignores the order of fields, because the
+ * database does not keep it.
  */
 export const canonicalJson = (value: unknown): string => JSON.stringify(value ?? undefined, sortFields) ?? ''
 

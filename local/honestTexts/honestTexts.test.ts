@@ -27,8 +27,8 @@ import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
 /**
- * Whether the file is refused, or somebody in it would get no e-mails, although a member has answered all questions
- * about it.
+ * Whether a contact file can't be imported, or somebody in it would get no e-mails even if a member answers all
+ * questions of the import.
  */
 function isFileRestricted(text: string): boolean {
   const { parsed, source, unexplained } = parseContactFile(text)
@@ -37,7 +37,10 @@ function isFileRestricted(text: string): boolean {
   return isLeftOut || findFileProblem(new TextEncoder().encode(text), parsed) !== undefined
 }
 
-/** Whether nobody who refused e-mails would get any. In `contactFiles.json`, their addresses begin with "no.". */
+/**
+ * Whether all who have refused e-mails get none after the import. In `contactFiles.json`, their addresses begin with
+ * "no.".
+ */
 function keepsOptOuts(text: string): boolean {
   const { parsed, source } = parseContactFile(text)
   if (findFileProblem(new TextEncoder().encode(text), parsed)) return true

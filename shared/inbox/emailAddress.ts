@@ -101,7 +101,8 @@ export const normalizeEmailLeniently = (value: unknown): string =>
 export const isOneAddress = (value: string): boolean => ONE_ADDRESS.test(value)
 
 /**
- * The same key for all spellings of one mailbox, such as `saga+klipp@salong.se`. Only for comparing, never for sending.
+ * `saga+klipp@salong.se` and `saga@salong.se` reach the same mailbox, and get the same key. Only for comparing, never
+ * for sending. Null if the address is invalid.
  */
 export function mailboxKey(value: unknown): string | null {
   const email = normalizeEmail(value)

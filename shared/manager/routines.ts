@@ -31,7 +31,7 @@ export interface RoutineSchedule {
 
 export const DEFAULT_SCHEDULE: RoutineSchedule = { kind: 'daily', hour: 8, minute: 0, weekday: 1, day: 1 }
 
-/** A prompt that the agent runs on a schedule. Only the backend writes this record. */
+/** A prompt that Ruvo, the agent, runs on a schedule. Only the backend writes this record. */
 export interface ManagerRoutine extends RecipientFields {
   id: string
   name: string

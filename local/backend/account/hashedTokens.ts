@@ -36,7 +36,7 @@ const byWorkspace: KeyOf = ({ subject }) => subject?.stringValue && workspaceOf(
 
 const pathOf = (token: string) => `${TOKENS}/${hashText(token)}`
 
-/** Creates a secret, and revokes the subject's earlier ones for the same purpose. */
+/** Creates a token, and revokes the earlier ones with the same subject and purpose. */
 export const issueToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, buildTokenRevocationWrites(services, subject, purpose))
 

@@ -1,7 +1,7 @@
 import { truncate } from '../../../shared/truncate.ts'
 import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
-/** `classifyClauses` replaces the words that match a pattern with its key. */
+/** `classifyClauses` replaces the words that match a pattern with its key: "please stop" becomes "POLITE STOP". */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */
   YOU: buildPhrasePattern('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
@@ -38,7 +38,7 @@ const KINDS = Object.entries({
   ),
   STOP: buildPhrasePattern(
     'st[op]{2,}(?:a|en)?(?! (?:by|at|in))|stoppt|stopall|quit|^end|end(?= th)|enough(?= )|sluta|slipp\\w+|avsluta\\w*|(?:det )?racker(?: det)?(?= .*med)|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
-    // "Para" and "chega" have other meanings, too, so they count only in some positions.
+    // "Para" can also mean "for", and "chega" "arrives". So they count only in some positions.
     '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
   /** Unlike `LEAVE`, no opt-out by itself: "cancel" may be about an appointment. */
@@ -70,8 +70,8 @@ const KINDS = Object.entries({
 const MAX_LENGTH = 1000
 
 /**
- * Returns clauses such as "STOP SEND MESSAGES". A comma ends a clause, except after "auf", as in the German "Hört auf,
- * mir zu schreiben" ("Stop writing to me").
+ * Turns "Stop sending messages, please!" into the clauses "STOP SEND MESSAGES" and "POLITE". A comma ends a clause,
+ * except after "auf", as in the German "Hört auf, mir zu schreiben" ("Stop writing to me").
  */
 const classifyClauses = (text: string): string[] =>
   truncate(text, MAX_LENGTH)
@@ -101,7 +101,10 @@ const isRefusal = (clause: string): boolean =>
     : /NO .*(?:WANT|MORE|NEWS|MESSAGES.*EMAILS)|(?:WANT|MORE).* NO/.test(clause) &&
       !/\?|^(?!.*WANT).*GET/.test(clause))
 
-/** Words that are not in `KINDS` may follow "Stop the newsletter", but make "I don't want text on the cake" unclear. */
+/**
+ * Whether a clause clearly refuses e-mails or messages. With a word such as "stop", any words may follow: "Stop the
+ * newsletter for our café". Without one, unknown words make it unclear: "I don't want text on the cake".
+ */
 function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
   const refusal = kind === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
   const [refusedPart] = new RegExp(`${refusal} .*${kind}|${kind}.* ${refusal}`).exec(clause) ?? []
@@ -114,7 +117,8 @@ function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
 export const refusesEmails = (text: string): boolean =>
   splitIntoSentences(text).some((sentence) => {
     const parts = classifyClauses(sentence)
-    // The refusal may be in another clause: "Too many emails, unsubscribe me", but not "Stop, email me".
+    // The refusal may be in another clause than "emails": "Too many emails, unsubscribe me". But "Stop, email me" does
+    // not refuse e-mails.
     const isComplaint = parts.some((clause) => clause.includes('EMAILS') && !hasOnlyKnownWords(clause))
     return parts.some(
       (clause) =>
@@ -157,7 +161,7 @@ const isBareStop = (clause: string): boolean =>
   /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(clause) ||
   (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(clause) && isRefusal(clause))
 
-/** The keyword STOP that our own texts ask for. "Stop! I'll take the table" does not match. */
+/** The keyword in our texts, such as "Write STOP to end them". "Stop! I'll take the table" does not match. */
 const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
 export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
@@ -182,14 +186,14 @@ export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'st
 }
 
 /**
- * Whether a text says clearly more than an auto-reply's keywords: "I need to book off tomorrow", but not "I'd like to
- * book".
+ * Whether a text clearly says more than an auto-reply's keywords. With the keyword "book", "I need to book off
+ * tomorrow" does, but "I'd like to book" does not.
  */
 export function saysMoreThanKeywords(keywords: readonly string[], text: string): boolean {
   const known = keywords.flatMap(splitIntoPlainWords)
   const isKnown = (word = '') => known.some((one) => word.startsWith(one))
   const words = splitIntoPlainWords(text)
-  // "Boka" means to book, but "boka av" to cancel and "boka om" to rebook.
+  // In Swedish, "boka" means to book, but "boka av" to cancel and "boka om" to rebook.
   if (words.some((word, at) => /^(?:av|om|off|ab|um)$/.test(word) && isKnown(words[at - 1]))) return true
   const clause = classifyClauses(words.filter((word) => !isKnown(word)).join(' ')).join(' ')
   return /NO|STOP|REMOVE/.test(clause) || findUnknownWords(clause).length > 1

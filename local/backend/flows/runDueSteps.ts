@@ -3,7 +3,9 @@ import type { Services } from '../../services.ts'
 import { type FlowRun, runPathOf, runsPath } from './flowRun.ts'
 import { continueRun } from './runFlow.ts'
 
-/** Moves the clock forward, and executes each step of the contact's auto-replies at its time. */
+/**
+ * Moves the clock forward for a simulation or test, and executes each step of the contact's auto-replies at its time.
+ */
 export function runDueSteps(services: Services, conversationPath: string, milliseconds: number): void {
   const { clock, records } = services
   const end = clock.now() + milliseconds

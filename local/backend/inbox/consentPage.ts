@@ -72,7 +72,7 @@ export function emailConsentHandler(services: Services): Handler {
   }
 }
 
-/** Removes the address from a contact, after its owner has said that they didn't type it in the chat. */
+/** Removes the address from a contact, because the owner of the address did not type it in the chat. */
 const buildClaimRemovalWrites = (services: Services, consentPath: string, contact: Conversation): Write[] => {
   const isPending = services.records.get<AddressConsent>(consentPath)?.status === 'pending'
   const path = recordPath(workspaceOf(consentPath), 'conversations', contact.id)

@@ -13,8 +13,8 @@ import type { RecordServices } from '../../services.ts'
 import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
 /**
- * `lastMessage` also stores the time of the message that waits for an answer. A new `lastMessage` that doesn't answer
- * it must copy that time.
+ * `lastMessage.unansweredAt` is the time of the contact's message that waits for an answer. An automatic message
+ * replaces `lastMessage` without answering, so it must copy that time.
  */
 export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)

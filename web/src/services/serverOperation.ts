@@ -14,8 +14,8 @@ interface Options {
 }
 
 /**
- * The operations in `RetriedOperations` are retried after a lost answer, by `withRetry`. The caller passes `withRetry`, because
- * an import here would add its code to the first load.
+ * An operation in `RetriedOperations` is retried after a lost answer. Its caller has to pass `withRetry`, because an
+ * import here would add that code to the first load.
  */
 type OptionsOf<Name> = Name extends keyof RetriedOperations
   ? [Options & { withRetry: typeof withRetry }]

@@ -43,7 +43,7 @@ export function buildKeyRevocationWrites({ records, clock }: Services, wsId: str
 
 interface NewApiKey {
   wsId: string
-  /** The id of the key's record. An existing record gets the new key in place of its old one. */
+  /** The id of the key's record. If the record exists already, its old key stops working. */
   id?: string
   uid: string
   name: string

@@ -43,8 +43,8 @@ const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*
 const SIGNS_OF_SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
 /**
- * Returns '' if the text looks like a message. Otherwise a stranger could enter somebody else's address and a message
- * as the name, and that person would read it on the business's confirmation page.
+ * Returns '' if the text is not a name. Without this check, a stranger could enter somebody else's address, and a
+ * message as the name. That person would read the message on the business's confirmation page.
  */
 export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.

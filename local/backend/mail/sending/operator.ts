@@ -12,8 +12,8 @@ import { buildSampleResetWrite, isSampleWellReceived } from './sampleGroup.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 /**
- * Functions with `extraWrites` return false if there is nothing left to decide. Otherwise they commit these writes
- * together with the decision.
+ * Functions with `extraWrites` carry out a decision that an operator has made at `/admin`. They commit `extraWrites`,
+ * such as a log entry, together with the decision. They return false if there is nothing left to decide.
  */
 
 interface DecisionMail {

@@ -87,7 +87,10 @@ function focusableIn(container: HTMLElement): HTMLElement[] {
   )
 }
 
-/** Moves the focus from the last element to the first, and back. The browser handles Tab in between. */
+/**
+ * Tab moves the focus from the last element to the first, and Shift+Tab from the first to the last. In between, the
+ * browser moves it.
+ */
 export function wrapFocus(elements: HTMLElement[], event: KeyboardEvent): void {
   const [first, last] = [elements[0], elements.at(-1)]
   if (!first || !last) return

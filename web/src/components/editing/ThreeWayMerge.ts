@@ -12,7 +12,7 @@ export class ThreeWayMerge<Edit extends object> {
   readonly #rules: MergeRules<Edit>
   local: Edit
   base: Edit
-  /** The base as the person typed it. A trailing space that a save trims then doesn't count as a change. */
+  /** The base as the person typed it. If a save trims a trailing space, that doesn't count as a change. */
   #baseAsTyped: Edit
   /** Saves without an answer. Each may have reached the server or not. */
   sent: Edit[]

@@ -13,8 +13,8 @@ document.addEventListener('focusin', remember, { capture: true })
 document.addEventListener('click', remember, { capture: true })
 
 /**
- * The element to focus after a dialog has closed. `document.activeElement` is not enough: in Safari, it is not the
- * clicked button.
+ * Call this before a dialog gets the focus. Returns the element that gets the focus back when the dialog closes.
+ * `document.activeElement` is not enough: in Safari, it is not the clicked button.
  */
 export function findFocusToRestore(): Element | null {
   const { activeElement } = document

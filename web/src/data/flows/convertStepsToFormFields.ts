@@ -29,7 +29,8 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
   const positions: number[] = []
   const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
-    // In the form, jumps can only lead to advanced steps.
+    // The messages `opening`, `reply` and `link` come before all advanced steps (`extraSteps`). A button or condition
+    // can only lead to an advanced step.
     const mustBeAdvanced =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
