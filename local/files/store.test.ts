@@ -69,7 +69,7 @@ test('a stop at any moment leaves only complete files, and no contents without a
   const contents = () =>
     readdirSync(storageFolder).map((name) => readFileSync(join(storageFolder, name), 'utf8'))
 
-  // A file from an earlier version. Its name on the disk is a hash of its path.
+  // A file that an earlier version of Brindlemark has stored. Its name on the disk is a hash of its path.
   const oldName = createHash('sha256').update('old').digest('hex')
   writeFileSync(join(storageFolder, oldName), 'old')
   records.set(`localFiles/${oldName}`, { path: 'old', size: 3 })

@@ -71,7 +71,10 @@ function listContentNames(records: Records): Set<string> {
   return names
 }
 
-/** Each upload is stored under a new name, and replaces the old file once its record is committed. */
+/**
+ * Stores each upload under a new name. It replaces the old file only when its record is committed, so a crash leaves no
+ * half-written file.
+ */
 export class FileStore {
   readonly #records: Records
   readonly #clock: Clock
@@ -213,8 +216,8 @@ export class FileStore {
   }
 
   /**
-   * `offset` is the position of `bytes` in the file. Bytes that have arrived before are skipped. Returns false if
-   * earlier ones are missing.
+   * `offset` is the position of `bytes` in the file. Bytes that have arrived before are skipped. Returns false, and
+   * stores nothing, if bytes before `offset` are missing.
    */
   append(upload: Upload, offset: number, bytes: Uint8Array): boolean {
     const receivedBefore = this.receivedBytes(upload) - offset

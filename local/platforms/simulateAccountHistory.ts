@@ -21,14 +21,15 @@ export interface AccountPost extends StatsPost {
   kind: 'image' | 'video' | 'carousel' | 'post'
   theme: string
   hasCta: boolean
-  /** In the workspace's time zone; 0 is Monday. */
+  /** 0 is Monday. This and `hour` are in the workspace's time zone. */
   weekday: number
   hour: number
 }
 
 interface AccountHistory {
-  /** By day, for the last 13 months. */
+  /** The number of followers by day, for the last 13 months. */
   followers: DayMap
+  /** How many people the account reached, by day, for the last 13 months. */
   reach: DayMap
   /** Posts of the last 13 months, newest first. */
   posts: AccountPost[]
@@ -83,7 +84,7 @@ interface Habits {
   days: readonly number[]
 }
 
-/** Invents posts only for the time before the account's first post through Brindlemark. */
+/** Contains the posts that were published through Brindlemark. Invented posts are all older than the first of these. */
 export function simulateAccountHistory(
   services: Services,
   workspace: string,

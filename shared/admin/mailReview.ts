@@ -38,7 +38,7 @@ export interface MailReviewImport {
   counts?: { subscribed?: number; total?: number }
   /** Whether the imported contacts may get e-mails: "approved" or "rejected". Missing until that is decided. */
   decision?: string
-  /** The result of the first, small sending to the imported contacts. */
+  /** The result of the first, small sending to the imported contacts, such as "passed" or "failed". */
   gate?: string
   status?: string
   csv?: ImportConsent

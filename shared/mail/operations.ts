@@ -15,7 +15,10 @@ export interface MailOperations {
     costUsd: number
   }
   aiRewriteMailText(argument: InWorkspace & MailRewrite): { text: string; costUsd: number }
-  /** Either `brief` or `text` says what the e-mail is about. */
+  /**
+   * Pass `brief`, in which the member says what the e-mail is about, or else `text`, which comes from the e-mail
+   * itself.
+   */
   aiSubjectIdeas(argument: InWorkspace & { brief?: string; text?: string }): {
     ideas: SubjectIdea[]
     costUsd: number
@@ -121,7 +124,7 @@ export interface SegmentArgument {
 
 /** Times are in milliseconds. */
 export interface SendInfo {
-  /** How many people can get the workspace's e-mails. The chosen group does not matter. */
+  /** How many people can get the workspace's e-mails, including those outside of the chosen group. */
   estimate: number
   /** How many more people of the group could get the e-mail once an operator has approved their import. */
   waiting: number
@@ -132,17 +135,19 @@ export interface SendInfo {
   finishAt: number | string
   /** When the first recipients can get the e-mail, if that is not at once. */
   beginsAt?: number
-  /** Whether a small group gets the e-mail before the others. */
+  /** Whether a sample of the recipients gets the e-mail first, and the others only if nothing goes wrong. */
   firstCampaign: boolean
-  /** Until when this e-mail waits, because another one is still being tested with a small group. */
+  /** Until when this e-mail waits, because another one is still being tested with a sample of its recipients. */
   otherUntil?: number
   /** Whether an operator must approve the e-mail before it is sent. */
   review: boolean
-  /** Whether the reason for the approval lies in the workspace's other e-mails. */
+  /**
+   * Whether the approval is needed only because of the workspace's other e-mails, for example because too many bounced.
+   */
   isJointReview: boolean
   /** Whether the e-mail has to wait, because the workspace's sender is under review or suspended. */
   isSenderHeld: boolean
 }
 
-/** The e-mails of new steps, by the id of the step. */
+/** The e-mails for an automation's new steps, by the id of the step. */
 export type StepMails = Record<string, { content: MailDocument; name: string }>

@@ -12,7 +12,7 @@ const STOP_WORDS = new Set(
   vilket vill vår våra vårt åt än ännu är`.split(/\s+/),
 )
 
-/** Replacements in a text before it is split into words. */
+/** Replacements before a text is split into words. For example, "get rid of" counts as "remove". */
 const PHRASES: readonly (readonly [RegExp, string])[] = [
   [/\b(?:ca|could|did|do|does|has|is|was|wo|would)n['’]?t\b|\bcannot\b/g, 'not'],
   [/\be-?post/g, 'mejl'],
@@ -54,7 +54,7 @@ const SYNONYMS = [
   'workspace arbetsyta business företag salon salong gym café',
 ]
 
-/** Removed from "booked" and "booking", so that both become "book". The rest need not be a real word. */
+/** The endings of words. Without them, "booked" and "booking" are both "book". A stem need not be a real word. */
 const ENDING =
   /(?:arna|erna|orna|ande|ing|ies|ade|are|ar|er|or|en|et|ed|es|a|e|s|y|(?<=[aeiouyåäö]|ig|sk)[nt])$/
 const MIN_STEM_LENGTH = 3
@@ -81,7 +81,7 @@ export function extractWordStems(text: string): Set<string> {
     (result, [phrase, replacement]) => result.replace(phrase, replacement),
     text.toLowerCase(),
   )
-  // Numbers alone are ignored.
+  // A word needs at least one letter: "2fa" counts, "24" doesn't.
   const words = plain.match(/\p{N}*\p{L}[\p{L}\p{N}]*/gu) ?? []
   return new Set(words.filter((word) => !STOP_WORDS.has(word)).map(stemOf))
 }

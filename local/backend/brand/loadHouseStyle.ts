@@ -17,13 +17,13 @@ export interface HouseStyle {
   /** Whether the text contains no banned word. */
   isAllowed(text: string): boolean
   /**
-   * Up to three of the business's own hashtags, then `others`, without those that contain a banned word. Empty if a
-   * rule forbids hashtags.
+   * Up to three of the business's own hashtags, then all of `others`. Leaves out hashtags with a banned word. Empty if
+   * a rule forbids hashtags.
    */
   listHashtags(others?: string[]): string[]
   /**
-   * A text such as "Keep in mind: No discounts." It has up to three instructions or remembered facts that may concern
-   * `words`, for a person to check. Empty if there are none.
+   * A reminder for the person who checks a draft, such as "Keep in mind: No discounts." `words` is the draft or its
+   * topic. Lists up to three instructions or remembered facts that may concern it. Empty if there are none.
    */
   buildReminder(words: string, lang: MainLanguage): string
 }
@@ -58,8 +58,8 @@ export function loadHouseStyle({ records }: Pick<Services, 'records'>, workspace
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
   const isAllowed = (text: string) => rules.every((rule) => !hasBannedWord(rule, text))
-  // People have to check the instructions that code can't enforce. These include banned words, because `applyRules`
-  // keeps one that is in the first sentence of a draft.
+  // People have to check the instructions that code can't enforce. Banned words are among them: `applyRules` removes
+  // the sentences that contain one, but never the first sentence of a draft.
   const linesForPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {

@@ -74,7 +74,7 @@ export class Typesetter {
     return wrappedLines.length
   }
 
-  /** Never returns less than half the size, even if the text still doesn't fit on one line. */
+  /** Keeps at least half the font size, even if the text then doesn't fit on one line. */
   shrinkToFit(text: string, style: TextStyle, width: number): TextStyle {
     const size = (style.size * width) / this.widthOf(this.removeUnprintable(text, style), style)
     return { ...style, size: Math.min(style.size, Math.max(style.size / 2, size)) }

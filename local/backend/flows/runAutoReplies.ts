@@ -93,8 +93,8 @@ function answerText(chat: Chat, text: string): boolean {
 }
 
 /**
- * A default reply may only say "We will answer soon". So it doesn't count as an answer, and a member still has to
- * write.
+ * Returns nothing, because a default reply such as "We will answer soon" doesn't count as an answer. A member still has
+ * to write.
  */
 function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
   const defaults = activeFlows('default_reply')

@@ -7,7 +7,7 @@ import { REFUSALS } from './refusals.ts'
 const MAX_TEXT_LENGTH = 2000
 const MAX_LIST_ENTRIES = 100
 
-/** Returns undefined for an empty value, which removes the field from the contact. */
+/** Returns undefined for an empty value. The caller then removes the field from the contact. */
 export function normalizeFieldValue(
   key: string,
   value: FieldValue | null,

@@ -28,9 +28,7 @@ export const listAvailableImages = (
   { content }: LivePage,
 ): string[] => pageMediaIds(content).filter((id) => findReadyImage(records, workspace, id))
 
-/**
- * Visitors get the small copy of an image, not the original. So a page is not published before all its images have one.
- */
+/** Visitors get an image's small copy, not the original. `media` has only the images with such a copy. */
 export const hasSmallCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
 export function buildLivePage(services: Services, workspace: string, page: PageRecord): LivePage {
@@ -85,7 +83,7 @@ function loadForms(
 
 const MAX_POSTS = 9
 
-/** Only this many published posts are read, those that were created last, because a workspace may have thousands. */
+/** A workspace may have thousands of published posts. Only this many are read, those that were created last. */
 const MAX_POSTS_READ = 10 * MAX_POSTS_SEARCHED
 
 export function findLatestPosts(

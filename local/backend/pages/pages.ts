@@ -63,7 +63,9 @@ export const pages = {
     return { pageId }
   },
 
-  /** `updatedAt` stays the same, or the page could count as changed since it was published. */
+  /**
+   * Changes the page's slug, but not `updatedAt`. Otherwise, the page could count as changed since it was published.
+   */
   updatePageSettings(call) {
     const { records } = call
     const { workspace } = requirePagesEditor(call)

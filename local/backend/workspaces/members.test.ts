@@ -157,7 +157,7 @@ describe('an invitation', () => {
     server.clock.advance(15 * DAY_MS)
     const late = await send()
     expect(mails()).toBe(2)
-    // The link in the last e-mail stays valid until another e-mail has been sent.
+    // The next e-mail can't be sent, so the link in the last one stays valid.
     failOnce()
     expect(await send('a2')).toHaveProperty('error')
     expect(await accept(stranger, (late.result as { token: string }).token)).toEqual({ result: { wsId } })

@@ -18,7 +18,10 @@ interface TemplateTexts
 
 const linesOf = (lines: readonly string[]) => lines.join('\n')
 
-/** `examplePosts` holds the paragraphs of one post, which ends with the call to action. */
+/**
+ * `texts.examplePosts` holds the paragraphs of a single post. The call to action, `texts.cta`, is added as its last
+ * one.
+ */
 export const buildTemplateVoice = (texts: TemplateTexts): VoiceTexts => ({
   website: '',
   ...texts,

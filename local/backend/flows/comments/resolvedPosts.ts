@@ -2,8 +2,8 @@ import type { Flow, ResolvedPost } from '../../../../shared/flows/flow.ts'
 import { currentResolvedPost } from '../../../../shared/flows/normalizeFlow.ts'
 
 /**
- * An auto-reply may be set to answer comments on "the next post". Returns the post that it has found on each channel,
- * by channel id.
+ * An auto-reply can wait for the next post of an account, to answer the comments on it. Returns the posts that it has
+ * found so far, by the account's channel id.
  */
 export const findNextPosts = (flow: Flow): Record<string, ResolvedPost> =>
   Object.fromEntries(

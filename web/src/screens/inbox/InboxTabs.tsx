@@ -12,7 +12,7 @@ interface InboxTabsProps {
 
 export function InboxTabs({ listed, uid, filter, onChange }: InboxTabsProps) {
   const { t } = useT()
-  // A link can select "unread", which otherwise has no tab.
+  // "unread" has a tab only while it is selected. A link on the dashboard selects it.
   const filters = INBOX_FILTERS.filter((one) => one !== 'unread' || filter === one)
   const tabs = filters.map((one) => {
     const count = listed.filter((conversation) => matchesInboxFilter(conversation, one, uid)).length

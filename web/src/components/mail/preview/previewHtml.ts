@@ -7,8 +7,8 @@ export const hidePreviewImages = (html: string): string =>
   html.replace(IMAGES, (tag) => tag.replace(/(\ssrc=")[^"]*/i, '$1'))
 
 /**
- * Removes the `href` of links: the sandbox blocks them anyway, but logs an error for every click. Also makes the body
- * focusable, so that the keyboard can scroll it.
+ * Removes the `href` of links. The preview's sandboxed iframe blocks them anyway, but logs an error for every click.
+ * Also makes the body focusable, so that the keyboard can scroll it.
  */
 export const disablePreviewLinks = (html: string): string =>
   html

@@ -5,7 +5,7 @@ import { adminSetAccess } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { Run } from '../useAdminLoad.ts'
 
-/** Lets a person with an account use Brindlemark during early access, even if they have not requested it. */
+/** Lets a person who has an account create workspaces, even if they haven't asked for early access. */
 export function GrantAccessCard({ run }: { run: Run }) {
   const { t } = useT()
   const { fields, change, save } = useFormDraft('letIn', { email: '' })

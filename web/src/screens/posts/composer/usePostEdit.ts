@@ -28,10 +28,13 @@ interface PostEditOptions {
   uid: string
   zone: string
   postId: string | undefined
-  /** Key of the history entry that opened this composer. */
+  /**
+   * Key of the browser's history entry in which the composer was opened. Going back to it continues the same new post.
+   */
   arrival: string
-  /** Text and time with which a new post starts. */
+  /** The text with which a new post starts. */
   text: string
+  /** The time with which a new post starts, such as "2026-03-05T09:00". Empty for none. */
   when: string
   ideaId: string | undefined
   canEdit: boolean
@@ -53,7 +56,7 @@ export function usePostEdit(options: PostEditOptions) {
     return { stored, when: opened ? stored : options.when }
   })
   const backupFields = useMemo(() => ({ time }), [time])
-  // Saving a draft updates a stored time, but doesn't add one. That happens when the draft is scheduled.
+  // Saving a draft updates a stored time, but doesn't add one. A draft gets its first time when it is scheduled.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
   /**

@@ -65,7 +65,7 @@ export function KeywordsSection(props: SectionProps) {
   )
 }
 
-/** An auto-reply without selected accounts applies to all of them. */
+/** An auto-reply without selected accounts applies to all accounts. */
 const hasFacebook = ({ draft: { channelIds }, context }: SectionProps): boolean =>
   context.accounts.some(
     ({ id, platform }) => platform === 'facebook' && (channelIds.length === 0 || channelIds.includes(id)),

@@ -30,7 +30,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
     change({ [target.name]: target.value })
 
   async function handleSend() {
-    // `OnboardingScreen` replaces this form once the request is stored.
+    // Needs no message of success, because `OnboardingScreen` replaces this form once the request is stored.
     await requestAccess(request)
     forget()
   }
