@@ -6,8 +6,8 @@ import type { FileStore, StoredFile } from './store.ts'
 const SAFE_TYPES = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
 
 /**
- * Clients choose the content type of what they upload. A type that isn't known to be safe is sent as a download. Pages
- * can still show an SVG as an image.
+ * Clients choose the content type of what they upload, so a file could be a web page with a harmful script. Only
+ * `SAFE_TYPES` open in the browser. All others are downloaded, but an `<img>` can still show an SVG.
  */
 function headersFor(contentType: string): OutgoingHttpHeaders {
   const [type = ''] = contentType.split(';')

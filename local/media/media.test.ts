@@ -6,7 +6,7 @@ import type { Media } from '../../shared/media/media.ts'
 import { openSalon } from '../testSalon.ts'
 import { prepareMedia } from './prepareMedia.ts'
 
-/** Starting a process for pictures takes time on a busy machine. */
+/** Pictures are processed in a worker process, which starts slowly on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga } = openSalon({ editor: 'saga' }, { scope: 'file' })
@@ -86,7 +86,7 @@ test('an interrupted upload fails after a while, but can still be completed', as
   const { downloadToken } = server.files.write(storagePath, bytes, 'image/png')
   await vi.waitFor(() => expect(mediaOf('late')).toMatchObject({ status: 'ready', error: null }), 20_000)
   expect(storageBytes()).toBe(before + bytes.length)
-  // A client that missed the answer uploads the file again.
+  // A client that missed the answer uploads the file again. The file's download URL must stay the same.
   expect(server.files.write(storagePath, bytes, 'image/png').downloadToken).toBe(downloadToken)
 })
 

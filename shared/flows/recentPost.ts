@@ -2,7 +2,7 @@ import { createDocumentNormalizer, parseDate, parseText } from '../stored.ts'
 
 /** A published post whose comments auto-replies can answer. */
 export interface RecentPost {
-  /** The id that `trigger.postIds` of an auto-reply stores. */
+  /** An auto-reply to comments on chosen posts stores these ids in `trigger.postIds`. */
   id: string
   channelId?: string
   platform?: string

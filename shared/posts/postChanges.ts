@@ -19,8 +19,8 @@ export const hasPostConflict = (base: PostEdit, local: PostEdit, remote: PostEdi
   !isSame(combine(base, local, remote, pickLocal), combine(base, remote, local, pickLocal))
 
 /**
- * The base for the next merge, after a save. Values that the server has stored as sent become the new base. All others
- * keep the old one.
+ * The base for the next merge, after a save. A value that the server has stored as it was sent becomes the new base.
+ * Where the server has another value, the old base stays.
  */
 export const findBaseAfterSave = (base: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
   combine(base, sent, stored, pickSaved)

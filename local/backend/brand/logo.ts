@@ -31,15 +31,15 @@ export async function drawLogo(
 }
 
 /**
- * The markup must begin with `<svg`. Other first bytes could make an XML parser read it as UTF-16, in which `UNSAFE`
- * finds nothing.
+ * The markup must begin with `<svg`. Otherwise an XML parser could take it for UTF-16, and read a script where `UNSAFE`
+ * has found none.
  */
 const readSafeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
 /**
- * If the logo is hard to see on `background`, `logoBg` is the colour behind the logo on the business's web site.
- * Otherwise it is undefined.
+ * Reads the logo from a business's web site. If it is hard to see on `background`, `logoBg` is the colour that the web
+ * site has behind it.
  */
 export async function readLogo(
   services: Pick<Services, 'workerPool'>,
@@ -61,7 +61,8 @@ function findLogo({ document, colorOf }: WebPage): { source: LogoSource; behind?
   const behind = readFromClosest(element, (one) => colorOf(one, 'background-color'))
   if (element.matches('img')) return { source: { url: (element as HTMLImageElement).src }, behind }
   const drawing = element.cloneNode(true) as Element
-  // An inline SVG may use the colour of the text around it (`currentColor`).
+  // An inline SVG may use the colour of the text around it (`currentColor`). The copy has no text around it, so it gets
+  // that colour itself.
   drawing.setAttribute('color', readFromClosest(element, (one) => colorOf(one, 'color')) ?? '#000000')
   const serializer = new (document.defaultView as typeof globalThis).XMLSerializer()
   return { source: { svg: serializer.serializeToString(drawing) }, behind }

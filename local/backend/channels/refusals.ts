@@ -16,7 +16,8 @@ export const REFUSALS = {
     tooLong: '{name} is too long: at most {n} characters fit.',
     noFlow: '{name} starts no auto-reply yet. Pick one, or remove it.',
     noLink: '{name} needs a complete link that begins with https://.',
-    // Values for {name} in the texts above. Only in `boardExists`, {name} is the name of the board.
+    // These replace {name} in the texts above, as in "Question 2 is empty". Only in `boardExists`, {name} is the name
+    // of a board.
     question: 'Question {n}',
     choice: 'Menu choice {n}',
     choiceLink: 'The link of Menu choice {n}',

@@ -31,7 +31,9 @@ export interface ParsedCsv {
 
 export interface ParseOptions {
   maxRows?: number
-  /** The columns to read below the headers. Cells of other columns come out empty. */
+  /**
+   * The indexes of the columns whose cells are needed. Cells of other columns come out empty, but all headers are read.
+   */
   keep?: ReadonlySet<number> | null
   delimiter?: string | null
 }

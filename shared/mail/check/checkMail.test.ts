@@ -115,7 +115,7 @@ test('invisible text is an error, and low contrast a warning', () => {
   const outline = { ...button, variant: 'outline' }
   expect(check({ ...withBlocks(outline), theme: { link: '#fefefe' } })).toEqual(found(['hidden_text book']))
   const columns = { type: 'columns', bg: '#f4b860', cols: [{ blocks: [button] }] }
-  // The accent would be invisible on this background, so the button gets other colours.
+  // The default accent is #f4b860 too, and would be invisible on this background. So the button gets other colours.
   expect(check({ ...withBlocks(columns), theme: { onAccent: '#f4b860' } })).toEqual(found([]))
 })
 

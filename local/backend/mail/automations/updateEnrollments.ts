@@ -37,7 +37,7 @@ interface ContactChange {
   beforeAt: number
 }
 
-/** Adds people to automations, and removes them, when their contacts change. */
+/** Lets people join or leave automations when their contact records change, for example because of a new tag. */
 export const updateEnrollments =
   (services: FollowingServices): CommitTrigger =>
   (changes) => {
@@ -74,8 +74,8 @@ const decodeContact = (document: StoredDocument | undefined): Conversation =>
   normalizeConversation(document && decodeFields(document.fields), '')
 
 /**
- * Finds people who match the automation's trigger and have consented to e-mails, but for whom one of the two was
- * missing before this change.
+ * Finds the people whom this change lets join the automation. To join, a person must have consented to e-mails, and
+ * match the trigger, such as a tag.
  */
 function findNewcomers(
   services: FollowingServices,
@@ -103,11 +103,12 @@ function findNewcomers(
       ({ after: { email } }) => email && hashMailbox(email) === consentId,
     )
     const contactsNow = [...changesTo.map(({ after }) => after), ...unchangedContacts]
-    // A person may have a contact for each channel. One that matches is enough.
+    // A person may have several contacts, such as one on Instagram and one on Messenger. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // People who matched already at their previous change, or when the automation started, don't join. With `now`
-    // instead of `comparedAt`, a contact that has become "cold" since then would seem to have matched before.
+    // People who matched before this change don't join. Whether they did is judged at `comparedAt`, when their contacts
+    // last changed or the automation started. By now, a contact may have become "cold" without any change, and would
+    // seem to have matched before.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -130,7 +131,7 @@ const isImportRejected = (
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
-/** Undefined if a change of their contact can't make people join, for example because they join through a form. */
+/** Returns undefined if no contact can match, for example because people join this automation through a form. */
 function buildTriggerFilter(
   { records }: FollowingServices,
   workspace: string,
@@ -164,10 +165,11 @@ function buildLeaverWrites(
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${consentId}`
     const { status, hold } = services.records.get<Enrollment>(path) ?? {}
     const sequence = `${sequencesPath(workspace)}/${id}`
-    // This write makes open editors count the people in the automation again.
+    // The automation's screen counts the people in it whenever the automation's record changes. This write makes open
+    // screens count again.
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
-    // Run the automation again, to update the reason for waiting that members see. This person may have been the last
-    // one on hold.
+    // The automation may show that it waits because of people on hold. This person may have been the last of them, so
+    // run it again to update that.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
     return status === 'active' ? [buildDepartureWrite(path), countWrite, ...runAgainWrites] : []
   })

@@ -35,8 +35,8 @@ const REFUSALS = {
 }
 
 /**
- * Links to these services can't be edited. A new URL only has to stay on the same site, but here anybody can create
- * links to anywhere.
+ * An edited link must still lead to the same web site. Links to these sites can't be edited at all, because anybody can
+ * create ones that lead on to other sites.
  */
 const LINK_SERVICES = new Set(
   'bit.ly buff.ly cutt.ly goo.gl is.gd linktr.ee lnkd.in ow.ly rb.gy rebrand.ly t.co t.ly tinyurl.com'.split(

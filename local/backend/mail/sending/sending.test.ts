@@ -38,7 +38,7 @@ beforeEach(() => {
     replyTo: 'hej@kaffekvarnen.se',
     status: 'active',
   })
-  // Most tests are not about a workspace's first e-mail.
+  // A workspace's first e-mail begins with a small group of people. Most tests are not about that.
   server.records.set(sendingStatePath(WORKSPACE), { hasSent: true })
   addDraft('c1')
 })
@@ -94,7 +94,8 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
   addContact('e', 'cia@example.se', { emailConsent: { status: 'pending' } })
   addContact('f', 'dan@example.se', { emailConsent: { status: 'confirmed', blocked: true } })
   addContact('g', 'eva@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
-  // Eva is not asked, because this contact takes over the consent from the import.
+  // Eva's address already has a consent status, from the import. It is copied to this contact, without asking her
+  // again.
   addContact('g2', 'eva@example.se', { emailConsent: {} })
   expect(await call('requestEmailConsent', { conversationId: 'g2' })).toEqual({ result: null })
   addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i1 i2' } })

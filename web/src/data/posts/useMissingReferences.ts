@@ -11,8 +11,8 @@ import { useFlows } from '../flows/flows.ts'
 import { useAttachedMedia } from '../media/media.ts'
 
 /**
- * If the posts use more media than this, the media library's list is read first, and then only the missing ones one by
- * one.
+ * At most this many media are read one by one. If the posts use more, the list of the library's newest media is read
+ * first, and then only those that it lacks.
  */
 const MAX_SINGLE_READS = 20
 

@@ -4,8 +4,8 @@ import { useChannels } from '../../data/channels/channels.ts'
 import { useT } from '../../i18n/useT.ts'
 
 /**
- * For a workspace without accounts for auto-replies, which the caller checks. Shows nothing until the accounts have
- * loaded.
+ * Shown when the caller finds no account for auto-replies. While the accounts are still loading, it shows nothing,
+ * since there may be one.
  */
 export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()

@@ -12,8 +12,8 @@ import { notify } from '../../services/notices.ts'
 const WAIT_MS = 4000
 
 /**
- * A new workspace may take a moment to appear in the member's list. True once it has had that time, or if it was listed
- * before.
+ * A new workspace may take a moment to appear in the member's list. Returns true after `WAIT_MS`, or at once if the
+ * workspace is in the list.
  */
 function useHasWaited(wsId: string, isListed: boolean): boolean {
   const [waitedFor, setWaitedFor] = useState('')

@@ -94,8 +94,8 @@ export const channels: Ability = {
 }
 
 /**
- * If the last card is a draft that was proposed without any channel, proposes it again with the accounts that are
- * connected now.
+ * If the last card in the chat is the draft of a post for which no account was connected, proposes it again with the
+ * accounts that are connected now.
  */
 function proposeWaitingDraft(task: Task): Answer | undefined {
   const card: PostCard | undefined = task.turn.lastCard

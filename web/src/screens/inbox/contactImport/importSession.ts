@@ -6,7 +6,7 @@ import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 import { auth } from '../../../services/firebase.ts'
 import { createStore, useStore } from '../../../utils/createStore.ts'
 
-/** The rows of an import. They are gone after a reload. */
+/** The rows that the browser has read for an import. They are gone after a reload. */
 export interface LocalImportCopy {
   name: string
   rows: ImportRows
@@ -31,7 +31,7 @@ interface ImportState {
    * while the member still has to choose.
    */
   wholeFile?: WholeFileStatus
-  /** The indexes of the columns whose meaning the member has explained. */
+  /** The indexes of the columns about which the member has answered a question, such as what a "yes" means there. */
   answered: number[]
   isChecking?: boolean
   check?: ImportCheck

@@ -82,7 +82,10 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
 }
 
 interface CornerButtonProps {
-  /** Also the kind of sheet that the button opens. */
+  /**
+   * What the button opens: the `rail` with the blocks, or the `inspector` with the style. Also decides the corner in
+   * which the button is.
+   */
   corner: 'rail' | 'inspector'
   Icon: LucideIcon
   label: MessageKey

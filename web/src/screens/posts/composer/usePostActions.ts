@@ -37,8 +37,8 @@ interface PostActionsOptions {
   /** The post's id from the URL. Undefined until a new post gets its permanent URL. */
   routeId: string | undefined
   /**
-   * Key of the history entry that opened this composer. Passed on with the permanent URL, so that the composer isn't
-   * replaced while the member types.
+   * Key of the history entry that opened this composer. Passed on with the permanent URL, so that React keeps the same
+   * composer while the member types.
    */
   arrival: string
   writing: PostWriting
@@ -110,8 +110,8 @@ export function usePostActions(options: PostActionsOptions) {
     requireDelivery(writing.save({ ...how, isPressed: true, seenTimes: writing.seenTimes(post) }, options))
 
   /**
-   * Saves the content that the member is scheduling or publishing. If that fails, the member sees an error, and the
-   * save must not be made later on its own.
+   * Saves the content that the member is scheduling or publishing. If the server doesn't answer in time, the member
+   * sees an error. `isWanted` then cancels the save, so that it can't succeed later.
    */
   async function saveApproved(scheduledAt: Date | null) {
     let isWanted = true

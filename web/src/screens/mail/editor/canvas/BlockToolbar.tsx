@@ -8,7 +8,7 @@ import type { BlockDrag } from './SortableBlockList.tsx'
 
 interface BlockToolbarProps {
   location: BlockLocation
-  /** The number of blocks in the list that contains this one. */
+  /** The number of blocks in the e-mail, or in the column if the block is in one. */
   count: number
   drag: BlockDrag
 }

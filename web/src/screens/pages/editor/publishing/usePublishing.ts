@@ -20,8 +20,8 @@ export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
   /**
-   * The page's name and content at the attempt to publish, from `serializeEdit`. If the page has changed since,
-   * `usePageChecks` updates the errors. Empty if the editor was reopened since.
+   * The page's name and content at the attempt to publish, from `serializeEdit`. If the page is different now,
+   * `usePageChecks` updates the errors. Empty after the editor was closed and opened again.
    */
   serializedEdit: string
 }
