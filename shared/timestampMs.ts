@@ -11,7 +11,7 @@ function readMilliseconds(value: unknown): unknown {
   if (typeof value === 'string') return ISO_TIME.test(value) ? Date.parse(value) : Number(value)
   if (!value || typeof value !== 'object') return value
   if (value instanceof Date) return value.getTime()
-  // A timestamp of the database, or its JSON.
+  // A Firestore timestamp, or one that was converted to JSON.
   const time = value as { toMillis?: () => number; seconds?: unknown; _seconds?: unknown }
   if (typeof time.toMillis === 'function') return time.toMillis()
   const seconds = time.seconds ?? time._seconds

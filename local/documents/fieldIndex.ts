@@ -1,6 +1,9 @@
 import type { Fields } from './values.ts'
 
-/** Computes a document's index key, or undefined to leave it out. Must cope with any stored data. */
+/**
+ * Computes the key under which the index finds a document, such as its e-mail address. Undefined leaves the document
+ * out. Must not throw, whatever the fields contain.
+ */
 export type KeyOf = (fields: Fields) => string | undefined
 
 export class FieldIndex {

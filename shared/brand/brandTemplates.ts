@@ -15,7 +15,7 @@ const blank: BrandTemplate = {
   profiles: { en: {}, sv: {} },
 }
 
-/** In the order of the picker. */
+/** Members see the templates in this order. */
 export const brandTemplates: readonly BrandTemplate[] = [
   salon,
   gym,
@@ -37,8 +37,8 @@ export const templateLabel = ({ label }: BrandTemplate, language: string): strin
 export const buildBrandTag = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
 
 /**
- * The template's texts about a business, such as its audience and voice, with the brand's name filled in. They are
- * English if the template lacks the language. Null if no template has this key.
+ * The template's texts about a business, such as its audience and voice, with the brand's name filled in. They are in
+ * Swedish or English, and in English for any other `language`. Null if no template has this key.
  */
 export function applyBrandTemplate(
   key: string,

@@ -3,7 +3,7 @@ import type { PendingAccount } from './connect.ts'
 import type { LiveMessengerProfile, MessengerProfile } from './messengerProfile.ts'
 
 export interface ChannelOperations {
-  /** `ok` and `failed` count channels. The client gets the new numbers through its live listeners. */
+  /** `ok` and `failed` are numbers of channels. The client gets the new analytics through its live listeners. */
   refreshAnalytics(argument: InWorkspace): { ok: number; failed: number }
   /** `month` is a text such as "2026-09". */
   monthlyReport(argument: InWorkspace & { month: string }): { url: string }

@@ -3,7 +3,10 @@ import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
 import { findEmailInText, normalizeEmail, toText } from './emailAddress.ts'
 import { stripEmoji } from './stripEmoji.ts'
 
-/** None of the functions in this file throws. */
+/**
+ * The functions in this file read what people have typed, such as "5 maj" for a birthday. They return null for a text
+ * that they can't read, and never throw.
+ */
 
 interface BirthdayAnswer {
   /** `MM-DD`. */

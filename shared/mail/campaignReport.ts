@@ -13,11 +13,9 @@ export interface ReportWindow {
   from: number
   to: number
   delivered: number
-  /**
-   * Null if opens are not counted. Also null, like `clicks`, if the number is so low that it would reveal what
-   * individuals did.
-   */
+  /** Null if opens are not counted, or if there are so few that the number would reveal what individuals did. */
   opens: number | null
+  /** Null if there are so few that the number would reveal what individuals did. */
   clicks: number | null
   unsubs: number
 }
@@ -42,8 +40,8 @@ export interface CampaignReportStats {
   /** Clicks are counted only for this many links, the first ones of the e-mail. Missing if all are counted. */
   linksCounted?: number
   /**
-   * Null if opens are not counted for this e-mail. `auto` are those that Apple Mail triggers by itself. With `hidden`,
-   * the exported report leaves all opens out.
+   * Null if opens are not counted for this e-mail. `total` includes `auto`, the opens that Apple Mail triggers by
+   * itself. With `hidden`, the exported report leaves all opens out.
    */
   opens: { total: number; auto: number; hidden?: boolean } | null
   /** Oldest first. */

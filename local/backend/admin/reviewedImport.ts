@@ -17,7 +17,10 @@ import { findContactsByAddress } from '../inbox/addressConsent.ts'
 export interface ReviewedImport {
   id: string
   list: string
-  /** `csv`, `members` for consent that members have noted by hand, or the service that the contacts came from. */
+  /**
+   * `csv` for a file, or the tool that the contacts came from, such as `mailchimp`. `members` means that nothing was
+   * imported: members have noted by hand that contacts agreed to e-mails.
+   */
   from: string
   status: string
   at?: number
@@ -32,11 +35,12 @@ export interface ReviewedImport {
   csv?: ImportConsent
 }
 
-/** Leaves out imports without new recipients, since they need no decision. */
+/** The contact imports that an operator approves or rejects. Leaves out those without new recipients of e-mails. */
 export const listReviewedImports = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
     .list(collectionPath(workspace, 'imports'))
-    // `movedAt` means that a Mailchimp import has stored contacts. They stay if it then fails, so it counts too.
+    // `movedAt`: a Mailchimp import has stored some contacts. They stay even if the import fails later, so it is listed
+    // too.
     .filter(
       ({ status, movedAt }) => status === 'done' || status === 'partial' || (movedAt && status !== 'running'),
     )
@@ -90,7 +94,7 @@ function readImportConsent(
       .map(toRecord)
       // `text` says how a contact signed up. It is erased when the contact is deleted.
       .filter(({ text }) => text)
-      // `note` is the path of the address's consent record.
+      // `note` is the path of the consent record of the contact's address.
       .map(({ row, text, note }) => ({
         row: parseNumber(row) ?? 0,
         email: note ? (findContactsByAddress(services, parseTextOrEmpty(note))[0]?.email ?? '') : '',

@@ -30,7 +30,8 @@ export function checkLivePage(services: Services, path: string): void {
     .map(({ link }) => link)
     .filter((link) => linkStateOf(records, link) === 'unsafe' && !allowed?.includes(link))
   if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
-  // `lookedAt` is written last, so that an interrupted check is repeated. The next check is due in the night after it.
+  // `lookedAt` is written last, so that an interrupted check is repeated. The next check is due in the night after
+  // `lookedAt`.
   records.commit([
     patchFields(path, {
       posts: findLatestPosts(services, workspace, live.content),

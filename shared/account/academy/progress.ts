@@ -91,7 +91,7 @@ const normalizeExam = createNormalizer<Exam>({
   lastAt: (value) => value,
 })
 
-/** A diploma without an id has no page, so it is ignored. */
+/** The URL of a diploma's page contains the id, so a diploma without one is ignored. */
 const diplomaOf = (value: unknown) =>
   isRecord(value) && value.id && typeof value.id === 'string' ? normalizeDiploma(value) : undefined
 

@@ -82,7 +82,7 @@ interface Submission<Attempt> {
 
 /**
  * Marks unsaved changes that the person believes to be saved, with the path of their screen. An empty `path` removes
- * the mark, but `attempt` is still stored.
+ * the mark and stores only `attempt`, which a retry needs.
  */
 export function markSubmitted(
   uid: string,

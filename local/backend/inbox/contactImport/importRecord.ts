@@ -33,18 +33,20 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
   return { workspace, uid, path, stored }
 }
 
-/** `source` is needed because `requireImport` ignores records without one, such as those of Mailchimp imports. */
+/**
+ * `source` is always set, because `requireImport` finds only records that have one. Those of Mailchimp imports have
+ * none.
+ */
 export const buildImportRecord = (
   { clock }: Services,
   source: ContactImport['source'],
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
 
-/**
- * The record may already be gone with its workspace. `spotCheck` is emptied because its rows contain e-mail addresses.
- */
 export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
+  // The record is already gone if its workspace was deleted during the import.
   if (records.get(path)) {
+    // Empty the rows of the spot check, because they contain e-mail addresses.
     records.merge(path, { ...outcome, spotCheck: { rows: [] }, endedAt: new Date(clock.now()) })
   }
   files.remove(rowsPathOf(path))

@@ -9,7 +9,7 @@ import { REFUSALS } from './refusals.ts'
 type ArgumentOf<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
 type ResultOf<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
-/** Small, so that the server answers other requests in between. */
+/** Rows per batch. Few, so that the server answers other requests in between. */
 const BATCH_SIZE = 40
 
 const TIMEOUT_MS = 60_000
@@ -20,7 +20,7 @@ export class ImportRows {
   readonly #timeoutMs: number
   readonly #language: MainLanguage
 
-  /** `language` is that of the error message. */
+  /** `language` is that of the error message for a file that takes too long. */
   constructor(timeoutMs = TIMEOUT_MS, language: MainLanguage = 'en') {
     this.#timeoutMs = timeoutMs
     this.#language = language

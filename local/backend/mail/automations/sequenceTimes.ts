@@ -1,7 +1,7 @@
 import type { SequenceDelay, SequenceWindow } from '../../../../shared/mail/mailSequences.ts'
 import { findDelayEnd } from '../../flows/findDelayEnd.ts'
 
-/** One day later means the same local time, even when the clocks change. */
+/** A delay of one day ends at the same local time, even if the clocks change in between. */
 export const endOfDelay = ({ n, unit }: SequenceDelay, from: number, zone: string): Date =>
   findDelayEnd({ amount: n, unit, between: null, weekdays: null }, from, zone) ?? new Date(from)
 

@@ -38,8 +38,8 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      // Unlike on the sign-up form, any name is accepted here, because only the owner of the address gets the link to
-      // this page.
+      // The sign-up form drops names that look like a message, because a stranger may have typed them. Any name is
+      // accepted here, because only the owner of the address gets the link to this page.
       const firstName = cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
       if (answer === 'confirmed') confirmSignUp(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') refuseSignUp(services, path, signUp)
@@ -78,8 +78,8 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
   const contacts = findContactsByAddress(services, consentPath)
   const { tagIds = [] } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
   const writes = buildConsentWrites(services, consentPath, 'confirmed')
-  // A stranger may have typed the address in a chat (`isClaim`). Their contact must not get the sign-up's name and
-  // tags.
+  // With `isClaim`, the address was only typed in a chat, maybe by a stranger. Such a contact must not get the
+  // sign-up's name and tags.
   const ownContacts = contacts.filter(({ isClaim }) => !isClaim)
   if (ownContacts.length === 0) {
     writes.push(

@@ -45,7 +45,7 @@ export function findPublishedPage(
   return pageId ? readPublishedPage(records, workspace, pageId) : undefined
 }
 
-/** The format of `pageKeyOf`, such as "w1.spring". */
+/** A key from `pageKeyOf`: the ids of the workspace and the page, such as "w1.spring". */
 const KEY = /^([\w-]+)\.([\w-]+)$/
 
 export function findPublishedPageByKey(records: Records, key: string): PublishedPage | undefined {

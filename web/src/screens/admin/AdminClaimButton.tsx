@@ -4,7 +4,10 @@ import { Message } from '../../components/ui/Message.tsx'
 import { adminBootstrap } from '../../data/admin/operations.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** Makes the user the first operator. `useIsAdmin` then updates the screen. */
+/**
+ * Makes the user the first operator, who may use `/admin`. The screen then updates by itself, because `useIsAdmin`
+ * listens for the change.
+ */
 export function AdminClaimButton() {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -50,7 +50,7 @@ const BREVO_STATUS: Record<EmailStatus, string> = {
   pending: 'not confirmed',
 }
 
-/** Contacts whose e-mails bounce are marked in the column "Suppressed" instead. */
+/** `bounced` is "subscribed" here, because the column "Suppressed" marks the contacts whose e-mails bounce. */
 const KLAVIYO_CONSENT: Record<EmailStatus, string> = {
   ...BREVO_STATUS,
   bounced: 'subscribed',

@@ -37,7 +37,9 @@ interface LayoutsPanelProps {
   attempt: Attempts['attempt']
 }
 
-/** Adds a placeholder for the photo, so that the preview shows how the layout looks with a photo. */
+/**
+ * Adds a photo layer, so that `Thumb` shows `photoUrl` behind the layout. The layer's `mediaId` doesn't matter there.
+ */
 const addPhotoPlaceholder = (page: CanvasPage): CanvasPage => ({
   ...page,
   layers: [photoLayer('any', { darken: 0.35 }), ...removePhoto(page).layers],

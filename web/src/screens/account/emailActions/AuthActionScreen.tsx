@@ -4,8 +4,8 @@ import { useT } from '../../../i18n/useT.ts'
 import { parseAuthAction } from './parseAuthAction.ts'
 
 /**
- * Opened by links in the sign-in service's own e-mails, such as the one for a new password. These links change nothing,
- * because Brindlemark sends e-mails with links of its own.
+ * Opened by links in the sign-in service's own e-mails, such as the one for a new password. Brindlemark sends such
+ * e-mails itself, with other links. So this screen only says that nothing has changed, and leads to the sign-in.
  */
 export function AuthActionScreen() {
   const { t } = useT()

@@ -4,7 +4,7 @@ const topOf = (element: HTMLElement | null) => element?.getBoundingClientRect().
 
 /**
  * Keeps an element in the same position on the screen while content above it opens, closes or moves. Call the returned
- * function before the change. `state` must be different after it.
+ * function before the change. The position is restored as soon as `state` is different.
  */
 export function useScrollAnchor(target: RefObject<HTMLElement | null>, state: string): () => void {
   const topBefore = useRef<number>(undefined)

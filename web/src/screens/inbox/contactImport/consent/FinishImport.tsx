@@ -10,9 +10,9 @@ interface FinishImportProps {
   hasRecipients: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
-  /** The columns were checked again, so a tick for the previous result no longer counts. */
+  /** The columns were checked again. The owner has to look at the new result, and then tick the box. */
   isCheckNew: boolean
-  /** The first answer that is missing or invalid. */
+  /** The first answer in this step that is missing or invalid, such as `lastEmailed`. */
   missingAnswer: Exclude<AnswerProblem, 'how'> | null
   onFinish: () => Promise<void>
   onError: (error: unknown) => void

@@ -16,8 +16,8 @@ interface WholeFileChoiceProps {
 }
 
 /**
- * Asks who is in the file, for example only people who have unsubscribed. Warns if the answer is the one that the
- * file's name suggests, because the name may be wrong.
+ * Asks who is in the file, for example only people who have unsubscribed. The answer may have been preselected because
+ * of the file's name. A warning then says so, because the name may be wrong.
  */
 export function WholeFileChoice({ fileName, isFromTool, wholeFile, setWholeFile }: WholeFileChoiceProps) {
   const { t } = useT()
