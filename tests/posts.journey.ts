@@ -50,7 +50,7 @@ test.describe('on a device in New York', () => {
     await page.getByRole('button', { name: 'Schedule' }).click()
 
     await expect(page).toHaveURL(/\/calendar$/)
-    // Right after a post was scheduled, the calendar opens at its date, without the checklist.
+    // Right after a post was scheduled, the calendar opens at its date, without the checklist "Get started".
     const steps = page.getByRole('region', { name: 'Get started' })
     await expect(steps).toBeHidden()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })
@@ -61,7 +61,7 @@ test.describe('on a device in New York', () => {
     await expect.poll(() => posts(server)[0]?.scheduledAt).toEqual(new Date(tenOn(2).getTime()))
 
     await openScreen(page, 'Calendar')
-    // The checklist disappears before the server has confirmed the change.
+    // The server answers late, but the checklist disappears at once.
     server.faults.add({ name: 'Write', delayMs: 15_000 })
     await press(steps, 'Hide this checklist')
     await expect(steps).toBeHidden()

@@ -10,7 +10,7 @@ import type { Send } from './WebChannelSession.ts'
 const DATABASE = 'projects/local/databases/(default)'
 const ADA = { uid: 'ada', email: 'ada@gym.se', emailVerified: true }
 
-/** Each request is answered in one go, without a pause for other work. */
+/** Each request is answered before `receive` returns, so the tests needn't wait for the answer. */
 const openListen = (store: DocumentStore, caller: Caller | undefined, send: Send) =>
   new ListenStream({ store, work: new FairQueue(Infinity) }, caller, send, fail)
 

@@ -9,7 +9,8 @@ export interface Stream {
 }
 
 /**
- * `heldBytes` is the number of bytes that stay in memory because of this message, until the client has acknowledged it.
+ * `heldBytes` is the memory that the message keeps in use until the client has acknowledged it, such as for a version
+ * of a document.
  */
 export type Send = (message: unknown, heldBytes?: number) => void
 
@@ -21,8 +22,9 @@ interface UnacknowledgedMessage {
   heldBytes: number
 }
 
-/** Messages are sent in batches. A batch ends when it has reached this many messages or characters. */
+/** Messages are sent in batches of at most this many. */
 const MAX_BATCH_MESSAGES = 500
+/** A batch also ends when it has reached this many characters. */
 const MAX_BATCH_LENGTH = 1_000_000
 /** After this long without a message, a "noop" tells the client that the connection still works. */
 const NOOP_AFTER_MS = 20_000
@@ -31,7 +33,7 @@ const ABANDONED_AFTER_MS = 90_000
 /** The session ends if its unacknowledged messages take more bytes than this. */
 const MAX_UNACKNOWLEDGED_BYTES = 64 * 1024 * 1024
 const MESSAGE_OVERHEAD_BYTES = 300
-/** While this many messages are unacknowledged, the client's own messages wait. */
+/** While the client has yet to acknowledge this many of our messages, we don't process its own. */
 const MAX_UNACKNOWLEDGED_MESSAGES = 50_000
 /** The session ends if more than this many of the client's messages are waiting. */
 const MAX_UNPROCESSED_MESSAGES = 2000
@@ -54,7 +56,7 @@ export class WebChannelSession {
   #unprocessed: unknown[] = []
   #nextNumber = 0
   #isProcessing = false
-  /** The first one has the id `#acknowledgedId + 1`. */
+  /** The first of these messages has the id `#acknowledgedId + 1`. */
   #unacknowledged: UnacknowledgedMessage[] = []
   #unacknowledgedBytes = 0
   #acknowledgedId = 0
@@ -104,8 +106,8 @@ export class WebChannelSession {
   }
 
   /**
-   * The response to a POST: 1 if a GET is open, the id of the last message, and the number of unsent bytes, which is
-   * always given as 0.
+   * The response to a POST: 1 if a GET is open, the id of our last message, and the number of our unsent bytes. We
+   * don't count these, so the number is always 0.
    */
   state(): [number, number, number] {
     return [this.#response ? 1 : 0, this.#lastId, 0]
@@ -114,8 +116,8 @@ export class WebChannelSession {
   /** `endsAfterBatch` is for clients that can read a response only when it has ended. */
   attach(response: ServerResponse, acknowledgedId: number, endsAfterBatch: boolean): void {
     this.#response?.end()
-    // Without a stream, the session has failed. The timer that `fail` started then runs on, since the client only has
-    // to fetch the error.
+    // After `fail`, there is no stream, and the client only has to fetch the error. The session then ends when the
+    // timer runs out, even if a GET is open.
     if (this.#stream) clearTimeout(this.#abandonedTimer)
     this.#response = response
     this.#endsAfterBatch = endsAfterBatch

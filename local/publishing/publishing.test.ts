@@ -130,7 +130,7 @@ test('failed channels can be moved to a new draft, and no channel gets the post 
   expect(await call('resolveFailedPost', rest)).toEqual({ result: { postId: 'rest1' } })
   expect(stored()).toMatchObject({ status: 'published', error: null })
   expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
-  // The first is a retry after a lost answer, the second a colleague who pressed the button, too.
+  // "rest1" is a retry after a lost answer. "rest2" is a colleague who pressed the button too.
   for (const attemptId of ['rest1', 'rest2']) {
     expect(await call('resolveFailedPost', { ...rest, attemptId })).toEqual({ result: { postId: 'rest1' } })
   }

@@ -81,7 +81,7 @@ export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_
 export const SAMPLE_SIZE = 50
 /**
  * Until a workspace's first e-mails have been well received, an operator has to approve e-mails to more people than
- * this. The recipients of its other unapproved e-mails count too.
+ * this. While an e-mail to 600 people is scheduled, another to 600 others needs approval.
  */
 export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
@@ -134,7 +134,7 @@ export interface Campaign {
   send: { waiting?: CampaignWait }
   pauseReason?: CampaignPauseReason
   pausedFrom?: CampaignState
-  /** Set if an operator has to check the paused e-mail. Until then, members can't make it a draft again. */
+  /** Set if an operator has to check the paused e-mail. Before that, members can't make it a draft again. */
   reservation?: unknown
   failReason?: string
   /** Links whose clicks are counted. The keys of links in the footer begin with "footer". */

@@ -83,9 +83,9 @@ export const emailAddresses = {
   requestPasswordReset(call) {
     const { email } = call.argument
     const account = call.accounts.findByEmail(email)
-    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. The
-    // limits count "saga+x@salong.se" and "saga@salong.se" as one address. If only the second has an account, `nobody`
-    // gives the first a count of its own.
+    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. Without
+    // `nobody`, requests for "saga+x@salong.se", which has no account, would use up the limits of "saga@salong.se",
+    // which has one.
     checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
     if (!account) return
     const url = buildTokenLink(
@@ -110,7 +110,7 @@ export const emailAddresses = {
       return { email: account.email }
     }
     if (!account) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'accountGone'))
-    // Reject an invalid link here, before the password is hashed, because hashing is slow.
+    // Throws if the link is invalid. Called here too, because hashing the password below is slow.
     buildRedemptionWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
       buildRedemptionWrite(call, 'resetPassword', uid, token),

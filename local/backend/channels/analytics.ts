@@ -58,7 +58,7 @@ async function collectAnalytics(
 ): Promise<{ ok: number; failed: number }> {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
-  // New posts are sorted by theme in the nightly run. Until then, the statistics by theme leave them out.
+  // The nightly run sorts new posts by topic, such as `offer`. Until then, the statistics by topic leave them out.
   const themesKnownUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records.listIn(workspace, 'channels')
   const withStatistics = channels.filter(

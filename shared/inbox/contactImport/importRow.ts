@@ -18,7 +18,10 @@ export interface ImportRowValues {
   birthday: string
   phone: string
   tags: string[]
-  /** Null if the row doesn't tell it. An empty cell in a `status` column counts as `unknown`. */
+  /**
+   * The contact's subscription, as far as the row tells it. Otherwise null, or `unknown` if the row has an empty cell
+   * in a `status` column.
+   */
   status: ImportedStatus | null
   optinAt: number | null
   signupAt: number | null

@@ -65,7 +65,8 @@ describe('a question', () => {
     const opener = document.body.appendChild(document.createElement('button'))
     opener.focus()
     ask('Sure?')
-    // Unless the press is prevented, the browser moves the focus away again.
+    // `false` means that the dialog has called `preventDefault`. Otherwise, the browser would move the focus away
+    // again.
     expect(fireEvent.mouseDown(document.querySelector('.bm-confirm-backdrop') as Element)).toBe(false)
     expect(document.activeElement).toBe(opener)
     expect(fireEvent.keyDown(opener, { key: 'Enter', repeat: true })).toBe(false)

@@ -149,7 +149,7 @@ function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, on
   return subscribeWithGrace(
     query(wsCollection(wsId, 'analytics'), where(documentId(), 'in', ids)),
     ({ docs, size }, { timedOut }) => {
-      // While the server can't be reached, all of the older numbers are better than a few newer ones.
+      // If the server can't be reached and the cache lacks some snapshots, the last numbers stay visible.
       if (timedOut && size < ids.length && lastNumbers.has(newestListenerName(wsId))) return
       onNumbers(
         docs.flatMap((document) => {
@@ -159,13 +159,13 @@ function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, on
       )
     },
     onError,
-    // The local cache may have only some of the snapshots.
+    // Waits for the server if the local cache has only some of the snapshots.
     { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
 }
 
-// The change over a period is counted from the day before it, so that day is loaded too. The backend keeps the
-// snapshots of 91 days.
+// The growth over 30 days is counted from the day before them, so 31 days are loaded. The backend keeps the snapshots
+// of 91 days.
 const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
 
 function listenToDailySnapshots(

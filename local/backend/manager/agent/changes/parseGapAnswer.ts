@@ -4,8 +4,8 @@ import { describeNewText } from './knownChanges.ts'
 import type { ChangeRequest } from './parseRequest.ts'
 
 /**
- * Reads a message such as "on Friday" as the request to fill the gap [date] in the draft. Undefined if the message
- * isn't just a price, a date or both, or if the draft has no gap for it.
+ * If the draft contains the gap [date], the message "on Friday" is a request to fill it. Undefined if the message says
+ * more than a price or a date, or if the draft has no gap for them.
  */
 export function parseGapAnswer({ kind, text = '' }: PostCard, message: string): ChangeRequest | undefined {
   const rewrite = (before: string) => fillPriceAndDate(before, message)

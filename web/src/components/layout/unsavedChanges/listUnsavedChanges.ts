@@ -25,8 +25,9 @@ export function workspaceOf<Member extends Membership>(
 }
 
 /**
- * The names of unsaved changes on screens that the person has left. Only those count that were submitted, or that an
- * editor should have saved by itself. In a workspace that the person may no longer edit, all count.
+ * The names of changes that the person believes to be saved, on screens that they have left: submitted forms, and
+ * changes in editors that save automatically. In a workspace that the person may no longer edit, forms that were never
+ * submitted count too.
  */
 export const listUnsavedChanges = (
   uid: string,

@@ -13,7 +13,7 @@ import {
 /** Stored locally while the message is being sent, so that it can be sent again after a reload. */
 export interface PendingMessage {
   message: NewMessage
-  /** False for a suggested prompt. If that can't be sent, it returns only to an empty draft. */
+  /** False for a suggested prompt. If sending it fails, its text returns to the draft only if the draft is empty. */
   isTyped: boolean
   /** True once the live list of messages contains this one. */
   hasArrived?: boolean

@@ -3,7 +3,7 @@ import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 
-/** Lets the member choose whether a customer is asked for a review after a booking, a purchase or both. */
+/** Lets the member choose what starts the auto-reply: a customer's booking, a purchase or both. */
 export function EventsSection({ draft, change }: SectionProps) {
   const { t } = useT()
   return (
