@@ -9,11 +9,13 @@ export interface Job {
   path: RegExp
   /**
    * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
-   * server's start and after every write to the record. After `run` has succeeded, `dueAt` must return a later time or
-   * undefined. Otherwise the job runs again after the next start or write.
+   * server's start and after every write to the record.
+   *
+   * A successful `run` must delete the record, or change it so that `dueAt` returns a later time or undefined.
+   * Otherwise the job runs again after the next start or write.
    */
   dueAt(record: RecordData, path: string): number | undefined
-  /** Long work must stop when `stopping` aborts. */
+  /** When the server stops, it aborts `stopping` and waits for this promise. Long work must end then. */
   run(path: string, stopping: AbortSignal): Promise<void>
   /** For heavy work: the job never runs for two records at a time. */
   isSequential?: boolean
@@ -42,7 +44,7 @@ export class Scheduler {
   readonly #running = new Map<string, Promise<void>>()
   readonly #runningSequential = new Set<Job>()
   readonly #failed = new Set<string>()
-  /** Workspaces take turns, since thousands of jobs may be due at one moment. */
+  /** Workspaces take turns, so that one with thousands of due jobs doesn't delay the others. */
   readonly #startQueue = new FairQueue(undefined, Infinity)
   readonly #stopping = new AbortController()
   readonly #unsubscribe: () => void

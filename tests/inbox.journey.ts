@@ -6,8 +6,8 @@ import { dashboardCard, enterWithChannels, receiveInstagramMessage } from './pos
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
 /**
- * Uses the keyboard. For a moment after the rows have moved, `useScrollAnchoring` lets a click open the row that was
- * there before.
+ * Uses the keyboard, because a click could open the wrong row. For a moment after the rows have moved,
+ * `useScrollAnchoring` opens the row that was in the clicked place before.
  */
 const openRow = (page: Page, name: string) => row(page, name).press('Enter')
 const thread = (page: Page, name: string) => page.getByRole('region', { name })

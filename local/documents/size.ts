@@ -2,7 +2,7 @@ import { StatusError } from '../status.ts'
 import type { DocumentChange, StoredDocument } from './document.ts'
 import { type Fields, kindOf, type Value } from './values.ts'
 
-/** The hosted database's limit for a document. Here, it applies only to writes by clients. */
+/** The hosted database's limit for a document. This local database applies it only to writes by clients. */
 export const MAX_DOCUMENT_BYTES = 1_048_576
 
 /** The limit for the backend, which must be able to add results to a document that a client has filled. */

@@ -51,8 +51,8 @@ export interface ChannelSpec {
    */
   maxText: number
   /**
-   * Length of text, hashtags and link together, in UTF-8 bytes. "<" and ">" don't count, because YouTube texts can't
-   * contain them.
+   * Length of text, hashtags and link together, in UTF-8 bytes. "<" and ">" aren't counted, because they can't be
+   * published on YouTube.
    */
   maxTextBytes?: number
   maxTitle?: number
@@ -69,7 +69,7 @@ export interface ChannelSpec {
   link: boolean
   maxLink?: number
   dailyApiLimit?: number
-  /** False if the access doesn't renew automatically, so that the account must be reconnected. */
+  /** False if the access expires without renewing itself. The account must then be reconnected. */
   tokenRenews?: false
   /** Posts go to a person's own profile, which only that person can reconnect. */
   ownProfile?: true

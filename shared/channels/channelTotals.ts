@@ -11,7 +11,7 @@ export interface StatsTotals {
   change: number | null
   /** The day from which `change` is measured; the earliest one if it differs between channels. */
   changeSince: string | null
-  /** Whether that day differs between channels. */
+  /** Whether `changeSince` differs between channels. */
   changeMixed: boolean
   posts: number | null
   postsComplete: boolean

@@ -45,7 +45,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
     const isEdited = hasOwnerEdits(call, page)
     const newContent = isEdited ? normalizePage(page.content) : records.get<LivePage>(publishedPath)?.content
-    // Only links that the operator has seen are exempt from the link check.
+    // Allows only links that the operator has seen. Others must pass the check for unsafe links.
     const seenLinks = [...page.allowedLinks, ...page.takenDownLinks]
     const allowedLinks = newContent
       ? linksOf(call, newContent).filter((link) => seenLinks.includes(link))
@@ -89,9 +89,9 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
   listPageLinks(services, content).map(({ link }) => link)
 
 /**
- * `takenDownMark`, a hash of the draft when the page was taken down, shows only later edits. A draft without one of
- * `takenDownLinks` also counts as edited: the link may have been removed before the page was taken down. Older records
- * lack the mark.
+ * Whether the draft has edits that must be published. `takenDownMark` is a hash of the draft from when the page was
+ * taken down. Older records lack it. The hash doesn't reveal unpublished edits from before that, so a draft without one
+ * of `takenDownLinks` also counts as edited.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

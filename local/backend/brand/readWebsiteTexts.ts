@@ -10,7 +10,7 @@ export interface WebsiteTexts {
   summary: string
   headings: string[]
   paragraphs: string[]
-  /** The label of a button on the front page. */
+  /** The label of the first link or button on the front page that has a background colour. Empty if there is none. */
   button: string
   hashtags: string[]
 }

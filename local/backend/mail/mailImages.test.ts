@@ -47,7 +47,7 @@ test('a photo is scaled down once for e-mails, and the copy outlives its origina
   })
     .png()
     .toBuffer()
-  // The EXIF orientation says that this photo is rotated.
+  // The EXIF orientation says that this photo is rotated: it is shown as 4000 × 2000.
   const photo = sharp(coarse).resize(2000, 4000).withMetadata({ orientation: 6 }).jpeg()
   addFile('w1', 'photo', await photo.toBuffer())
   const work = vi.spyOn(server.workerPool, 'run')

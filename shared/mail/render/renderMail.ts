@@ -96,7 +96,7 @@ function drawRow(
 /** A shadow that covers the thin line that some screens show between two coloured rows. */
 const seamCss = (background: string) => html`box-shadow:0 1px 0 ${background};`
 
-/** The backgrounds of the first and last row would otherwise cover the card's round corners. */
+/** Rounds the first and the last row like the card. Their backgrounds would cover its round corners. */
 function cornerCss({ isFirst, isLast }: RowPosition, hasBackground: boolean, radius: number): HtmlPart {
   const round = html`${radius}px ${radius}px`
   const isRoundBelow = isLast && hasBackground

@@ -9,7 +9,7 @@ export interface WsCollection<Item> extends LiveList<Item> {
   byId: Record<string, Item>
 }
 
-/** A stored field named `id` replaces the document's id. */
+/** An item's `id` is the stored field `id` if there is one, otherwise the document's id. */
 export function useWsCollection<Item extends { id: string }>(
   wsId: string | null | undefined,
   name: WsCollectionName,

@@ -91,8 +91,8 @@ export class ContactSender {
   }
 
   /**
-   * If the Mailchimp list already has the new address, that entry stays, and only an opt-out of the old one is carried
-   * over.
+   * Moves a list member to the new address. If the list already has a member with that address, that one stays as it
+   * is, but takes over an opt-out of the old one.
    */
   #changeAddress(old: ListedMember, email: string): void {
     const { listId, member } = old

@@ -22,7 +22,7 @@ export function chooseChannels(
 const hasSameIds = (one: string[], other: string[] = []) =>
   one.length === other.length && one.every((id) => other.includes(id))
 
-/** Channels that a member has chosen stay, unless the request excludes them or names others. */
+/** Channels that a member has chosen stay, unless the member's request names platforms, such as "not on Facebook". */
 export function updateChannels(
   task: Task,
   { suggested }: PostCard,

@@ -87,7 +87,10 @@ export function takeExam(
   return wrong
 }
 
-/** The title of the course or certificate, if the learner has earned its diploma and it hasn't been issued yet. */
+/**
+ * The title of the course or certificate, if its diploma can be issued now. Undefined if the learner hasn't earned it
+ * yet, or already has it.
+ */
 export function findEarnedTitle({ progress, results }: Learner, slug: string): string | undefined {
   if (slug in results.diplomas) return undefined
   const { courses, certificate } = CATALOG

@@ -72,7 +72,7 @@ export function BusyButton({
       aria-busy={isSpinning || undefined}
       onClick={handleClick}
       onFocus={() => setHasFocus(true)}
-      // If the whole window has lost the focus, the button gets it back later.
+      // When the whole window loses the focus, this button is still the `activeElement`, and gets the focus back later.
       onBlur={({ currentTarget }) => setHasFocus(document.activeElement === currentTarget)}
       {...others}
     >

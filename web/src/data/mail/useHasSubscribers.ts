@@ -21,8 +21,8 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
 }
 
 /**
- * `waiting`: the contacts come from an import that an operator still has to approve. If the operator has rejected it,
- * the result is false. Undefined: not known yet.
+ * `waiting`: all subscribers come from an import that an operator still has to approve. False if there are no
+ * subscribers, or if the operator has rejected the import. Undefined: not known yet.
  */
 export function useHasSubscribers(wsId: string): boolean | 'waiting' | undefined {
   const subscriber = useSubscribedContact(wsId)

@@ -45,7 +45,7 @@ import './DesignEditor.css'
 interface DesignEditorProps {
   wsId: string
   source?: Media | null
-  /** Gets the ids of the new pictures, in page order. */
+  /** Gets the ids of the new pictures: one for each page of the design, in order. */
   onSaved: (ids: string[]) => void
   onClose: () => void
 }

@@ -37,7 +37,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
   const recording = useRef<Recording | null>(null)
   const [state, setState] = useState<'idle' | 'starting' | 'recording' | 'sending'>('idle')
   const [elapsed, setElapsed] = useState(0)
-  /** The latest `onText`, so that text typed during the transcription is kept. */
+  /** The latest `onText`. An older one would overwrite text that was typed during the transcription. */
   const onTextRef = useRef(onText)
   useEffect(() => {
     onTextRef.current = onText

@@ -13,7 +13,7 @@ interface LinkEditFormProps {
   onClose: () => void
 }
 
-/** Changes where the link leads, even for people who already have the e-mail. */
+/** Changes where a link in an e-mail leads, even for people who have already received the e-mail. */
 export function LinkEditForm({ storageKey, url, autoFocus, onSave, onClose }: LinkEditFormProps) {
   const { t } = useT()
   const edit = useRecordEdit(storageKey, { url })
