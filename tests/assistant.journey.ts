@@ -30,7 +30,7 @@ test('the help chat knows the current screen, stays open on the next one, and is
   await press(helpChat(page), 'How do I put text on a picture?')
   await expect(helpChat(page)).toContainText('From the help pages of this local copy.')
   await openScreen(page, 'Channels')
-  // The help chat sends the old screen's name until the new screen has loaded.
+  // Wait for the new screen. Until it has loaded, the help chat sends the old screen's name with a question.
   await expect(page.getByRole('heading', { name: 'Channels', level: 1 })).toBeVisible()
   await ask(page, 'What is the weather tomorrow?')
   await expect(helpChat(page)).toContainText('- How do I connect Instagram')

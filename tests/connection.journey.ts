@@ -324,8 +324,8 @@ test('a tab receives every change, also while it opens another list', async ({ p
   storePost('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // Blocks the other tab until the first one has received two new posts. If the blocked tab has locked the cache that
-  // both share, the first one receives nothing. Then this is tried again.
+  // Blocks the other tab until the first one has received two new posts. The first one receives nothing if the blocked
+  // tab has locked the cache that both share. In that case, the other tab is released for a moment and blocked again.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {

@@ -11,7 +11,10 @@ export interface InboxOperations {
   setConversationAutomation(argument: ConversationRef & { enabled: boolean }): void
   assignConversation(argument: ConversationRef & { uid: string | null }): void
   setConversationStatus(argument: ConversationRef & { status: 'open' | 'closed' }): void
-  /** Closes the open conversations that are assigned to the caller, except those that change meanwhile. */
+  /**
+   * Closes the open conversations that are assigned to the caller. One that changes meanwhile stays open, since the
+   * person may have written again.
+   */
   closeAssignedConversations(argument: InWorkspace): { closed: number }
   /** `add` and `remove` hold tag ids. */
   tagConversation(argument: ConversationRef & { add: string[]; remove: string[] }): void
@@ -36,7 +39,8 @@ export interface InboxOperations {
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
   /**
-   * `answered` has the indexes of the columns whose meaning the member has explained, such as one with "yes" and "no".
+   * The import asks the member what some columns mean, such as one with "yes" and "no". `answered` has the indexes of
+   * the columns for which the member has answered.
    */
   previewContactImport(
     argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
@@ -45,7 +49,7 @@ export interface InboxOperations {
   cancelContactImport(argument: ImportRef): void
 
   listContactImportLists(argument: ToolAccess): ImportListsAnswer
-  /** `list` is a list's id, or `EVERYONE`. */
+  /** `list` is the id of a list in the other tool, or `EVERYONE` for all its contacts. */
   startApiContactImport(argument: ToolAccess & Attempt & { list: string }): { importId: string }
   getContactImportRows(argument: ImportRef): FetchedRows
 }
@@ -68,7 +72,7 @@ export interface ImportCheck {
   counts: ImportPreviewCounts
   spotCheck: SpotRow[]
   wholeFile?: WholeFileStatus
-  /** In milliseconds. `submitContactImport` refers to the check by this time. */
+  /** In milliseconds. `submitContactImport` sends this number back, to say which check it refers to. */
   checkedAt: number
 }
 

@@ -3,7 +3,7 @@ import { removeLinks } from './formatNameForMail.ts'
 
 /**
  * Campaigns and automations can't go out until the workspace has filled in all of these. `handle` is the part before
- * the "@" of its address on the shared domain.
+ * the "@" of the workspace's address on the shared domain, such as "kvarnen@mail.brindlemark.com".
  */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
 
@@ -44,7 +44,10 @@ export const isSenderReady = ({ handle, tenantName, status }: Partial<MailSender
 export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
   SENDER_FIELDS.every((field) => sender[field]?.trim())
 
-/** Empty if the workspace has no `handle`. `domain` is the one that all workspaces share. */
+/**
+ * The sender as recipients see it, such as `"Kvarnen" <kvarnen@mail.brindlemark.com>`. Empty if the workspace has no
+ * `handle`. `domain` is the one that all workspaces share.
+ */
 export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain: string): string =>
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 

@@ -38,7 +38,7 @@ export function linkHandler(services: Services): Handler {
       services.records.commit(buildClickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(recordPath(link.workspace, 'integrations', 'links'))),
-      // The target site sees this value. A keyword is public anyway, but the auto-reply's name is only for the team.
+      // The keyword, and not the auto-reply's name: the target site sees this value, and the name is only for the team.
       campaign: flow?.trigger.keywords[0],
       content: link.flowId,
       ref: code,

@@ -14,7 +14,7 @@ import {
 
 export type KindWithCopy = Exclude<keyof StarterCopy, 'noName'>
 
-/** The parts of an e-mail that depend on the business. Null if the business has no such content. */
+/** The parts of an e-mail that depend on the business. A part is null if the business lacks it, such as a logo. */
 export interface StarterParts {
   /** The logo or, without one, the business's name. */
   header: (options?: Pick<TextOptions, 'align'>) => StarterBlock | null
@@ -27,8 +27,8 @@ export interface StarterParts {
   tint: string
   faint: string
   /**
-   * Whether the business's industry has its own announcement. The default one is about moving to a new address, so only
-   * that one shows the two dates of the move.
+   * Whether there is an announcement for the business's industry. The default announcement says that the business
+   * moves, so only that one shows two dates: the last class at the old address and the first at the new one.
    */
   hasOwnAnnouncement: boolean
 }

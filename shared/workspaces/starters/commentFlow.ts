@@ -5,7 +5,7 @@ export interface CommentFlowStarter {
   opening: string
   /** The button that says yes to the question in `opening`. */
   button: string
-  /** The message with the link, which replaces `{link}`. */
+  /** The message whose `{link}` is replaced by the auto-reply's link. */
   link: string
 }
 

@@ -13,7 +13,8 @@ import { isNativeApp } from './nativeBridge.ts'
 
 /** The database and the file storage are in `database.ts`, because the first load does not need them. */
 
-// Runs first, so that the libraries' own `pagehide` listeners can't begin new IndexedDB transactions after it.
+// Runs first, so that its `pagehide` listener is called before those of the libraries. Theirs could otherwise begin new
+// IndexedDB transactions.
 endTransactionsWithPage()
 
 export const firebaseApp = initializeApp(config.firebase)

@@ -16,7 +16,8 @@ export const readList = <Item>(query: Query, toItem: (stored: unknown, id: strin
         stop()
         reject(error)
       },
-      // Every answer from the cache counts as empty, so that it is held back until the server has had time to answer.
+      // `subscribeWithGrace` holds back only empty answers of the cache. Count every one as empty, so that the server
+      // has time to answer first.
       { graceMs: getTimeoutMs(), isEmpty: () => true },
     )
   })

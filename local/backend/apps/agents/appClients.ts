@@ -52,7 +52,7 @@ export function storeClient({ records }: Services, clientId: string): void {
   pendingClients.delete(clientId)
 }
 
-/** Apps that register themselves choose their own names, so they are not verified. */
+/** Only the sample app is verified. Apps that register themselves could choose any name. */
 export const isVerified = (clientId: string): boolean => clientId === VERIFIED_APP.clientId
 
 export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {

@@ -12,7 +12,9 @@ import {
 } from '../addressConsent.ts'
 
 export interface ImportedPersonStatus extends KnownAddress {
-  /** The person consented themselves after the list was last changed, so an opt-out in the list is outdated. */
+  /**
+   * The person themselves gave consent after the imported list was last changed. So an opt-out in the list is outdated.
+   */
   hasNewerConsent?: boolean
 }
 
@@ -52,6 +54,6 @@ function findOwnConsentTime(
   return attestedBy ? 0 : (parseDate(at)?.getTime() ?? 0)
 }
 
-/** The time up to which a list is current: when its file was last saved, but at the latest when the import began. */
+/** The time that an imported list dates from: when its file was last saved, but at the latest when the import began. */
 export const getListTime = ({ savedAt, startedAt }: ContactImport): number =>
   Math.min(savedAt?.getTime() ?? Number.POSITIVE_INFINITY, startedAt?.getTime() ?? Number.POSITIVE_INFINITY)

@@ -19,8 +19,8 @@ export interface EditContext {
   lang: MainLanguage
   mailLang: MainLanguage
   /**
-   * The greeting, closing and button label for an e-mail in neither English nor Swedish. Used instead of those in
-   * `mailLang`.
+   * For an e-mail in German, for example: its greeting, closing and button label. They replace those in `mailLang`,
+   * which can only be English or Swedish.
    */
   foreignTexts?: ForeignTexts
   selected?: MailBlock
@@ -46,8 +46,8 @@ export const mainLanguageOfMail = ({ lang }: Pick<MailDocument, 'lang'>): MainLa
   lang === 'sv' ? 'sv' : 'en'
 
 /**
- * Maps all blocks, including those in columns, but not the columns themselves. Returns the same object if no block
- * differs.
+ * Applies `change` to every block, including those in columns, but not to the `columns` blocks themselves. Returns the
+ * same `mail` object if nothing has changed.
  */
 export function mapBlocks(mail: MailDocument, change: (block: MailBlock) => MailBlock): MailDocument {
   const mapList = <Block extends MailBlock>(blocks: Block[]): Block[] => {

@@ -13,8 +13,8 @@ import { sequencesPath } from './sequenceRecord.ts'
 const IMPORT = pathPatternOf('imports')
 
 /**
- * Makes automations check at once whether people still have to wait for their e-mails. Runs after a change of the
- * workspace or its sender, and after an operator's decision on an import.
+ * Automations hold back their e-mails while the workspace is suspended, for example. After a change of the workspace or
+ * its sender, and after an operator's decision on an import, this makes them check at once whether they may send.
  */
 export const wakeSequences =
   (services: RecordServices): CommitTrigger =>

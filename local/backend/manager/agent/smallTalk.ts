@@ -7,8 +7,8 @@ interface SmallTalk {
 }
 
 /**
- * The answer to a typed approval, such as "yes". A card is approved only by its button, so that nothing is published by
- * mistake.
+ * The answer to a typed approval, such as "yes". Only the button on the agent's card approves its proposal, so that
+ * nothing is published by mistake.
  */
 export const PRESS_THE_BUTTON: Record<MainLanguage, string> = {
   en: 'Then press the button on the card. Nothing goes out before you do.',

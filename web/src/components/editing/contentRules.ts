@@ -6,7 +6,7 @@ export interface NamedContent<Content> {
   content: Content
 }
 
-/** `pick` chooses the version of each part that can change independently. */
+/** Merges three versions of the same content. `pick` chooses the version of each part that can change independently. */
 export type MergeParts<Content> = (
   base: Content,
   local: Content,
@@ -14,7 +14,10 @@ export type MergeParts<Content> = (
   pick: PickVersion,
 ) => Content
 
-/** In a conflict, `winner` decides. But a part that `local` has deleted and `remote` has changed is kept. */
+/**
+ * In a conflict, the version of `winner` is taken. But if `local` has deleted a part that `remote` has changed, the
+ * part is always kept.
+ */
 export function mergeContent<Content>(
   mergeParts: MergeParts<Content>,
   base: Content,

@@ -11,8 +11,8 @@ export interface MergeRules<Edit> {
   /** Applies the local changes since `base` to `remote`. */
   merge: (base: Edit, local: Edit, remote: Edit) => Edit
   /**
-   * The common ancestor for a merge after a save without an answer. Takes each part of that save (`sent`) that is in
-   * `stored`, and the rest from `base`.
+   * The new `base` after a save that got no answer. Parts that are the same in `sent` and `stored` have been saved, and
+   * are taken from there. The others are taken from the old `base`.
    */
   findBase: (base: Edit, sent: Edit, stored: Edit) => Edit
   /** Normalises an edit as a save does, such as by trimming texts. */

@@ -19,7 +19,7 @@ export interface FlowForm {
   /** Null until the auto-reply is stored. */
   id: string | null
   template: FlowTemplate
-  /** If empty, the auto-reply gets its `defaultFlowName`. */
+  /** If empty, `defaultFlowName` gives the auto-reply a name, such as its first keyword. */
   name: string
   enabled: boolean
   triggerType: FlowTriggerType
@@ -32,7 +32,7 @@ export interface FlowForm {
   boundPosts: NonNullable<Flow['boundPosts']>
   channelIds: string[]
   publicReplyOn: boolean
-  /** Always three texts. The public replies to comments use them in turn. */
+  /** Always three texts, some perhaps empty. The public replies to comments use them in turn. */
   publicReplies: string[]
   likeComment: boolean
   delayMinutes: number
@@ -92,8 +92,8 @@ export interface RuleForm extends FieldChoice {
 }
 
 /**
- * Jump targets, such as `yes` and `no`, are indexes among the advanced steps. Null continues with the next step, and -1
- * ends the auto-reply.
+ * An entry of `extraSteps`. Jump targets, such as `yes` and `no`, are indexes in that list. Null continues with the
+ * next step, and -1 ends the auto-reply.
  */
 export type AdvancedStep =
   | {

@@ -18,7 +18,7 @@ const moveTo = (item: PlanItem, day: Date): PlanItem => ({
   weekday: PLAN_DAYS[(day.getDay() + 6) % 7],
 })
 
-/** Moves the posts to these days, at most one on each, and skips the rest. */
+/** Spreads the posts over these days, at most one on each. Posts that are left over get the decision `skipped`. */
 export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))
   const free = days.filter((_, index) => !staying[index])

@@ -8,7 +8,7 @@ import { useT } from '../../../i18n/useT.ts'
 interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'onChange'> {
   fieldDefs: FieldDef[]
   choice: FieldChoice
-  /** `type` is that of an existing field that was picked from the list. Missing while the name of a field is typed. */
+  /** Passes the `type` of a field that was picked from the list, and none while a name is typed. */
   onChange: (choice: FieldChoice, type?: string) => void
   /** Whether saving the auto-reply creates a field that does not exist yet. */
   creates?: boolean

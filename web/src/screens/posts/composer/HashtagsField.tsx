@@ -10,7 +10,7 @@ interface HashtagsFieldProps {
   onChange: (hashtags: string[]) => void
 }
 
-/** Shows the hashtags exactly as typed, until they change from elsewhere. */
+/** Shows the text exactly as typed, until something else changes the hashtags, such as the AI. */
 export function HashtagsField({ hashtags, max, disabled, onChange }: HashtagsFieldProps) {
   const { t } = useT()
   const [typed, setTyped] = useState('')

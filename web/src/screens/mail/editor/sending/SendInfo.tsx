@@ -50,7 +50,8 @@ export function SendInfo({ wsId, needsSender, onLeave, infoRequest, isGroup, del
 
   const { days = 1, waiting = 0, dailyCap: cap, finishAt, otherUntil, review, isSenderHeld } = info ?? {}
   const date = formatDateTime(finishAt ? new Date(finishAt.getTime() + delay) : null, zone)
-  // While the start is unknown, the text gives the number of days instead of a date.
+  // While the e-mail is held back, such as for a review, its start is unknown. The text then gives the number of days
+  // instead of a date.
   const spreadsKey = review || isSenderHeld ? 'mail.send.spreadsDays' : 'mail.send.spreads'
   return (
     <ul className="bm-send-info">

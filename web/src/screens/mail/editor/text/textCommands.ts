@@ -44,7 +44,10 @@ function linkRange(state: EditorState) {
   return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
-/** Without a selection or a link at the cursor, inserts the URL itself as a linked text. */
+/**
+ * Links the selected text, or changes the URL of the link at the cursor. If there is neither, inserts the URL itself as
+ * a linked text.
+ */
 export const setMailLink =
   (url: string): Command =>
   (state, dispatch) => {
