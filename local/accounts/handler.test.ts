@@ -105,7 +105,7 @@ describe('all older sessions end when the owner of the account', () => {
         return false
       }
     }
-    // The password has to change and the old session to end in the same commit.
+    // The password must change and the thief's session must end in the same commit.
     const halfDoneCommits: boolean[] = []
     const stop = documents.onCommit(() =>
       halfDoneCommits.push(isThiefSignedIn() !== (accounts.get(uid)?.password === password)),

@@ -11,8 +11,10 @@ const TEXTS = {
 const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
 
 /**
- * Returns why channels can't publish the post, by channel id. Ignores placeholders that a member still has to fill in,
- * such as "[date]". Empty if no channel can publish the post, so that callers don't leave out all of them.
+ * Returns why channels can't publish the post, by channel id. Callers leave these channels out. If that would be all
+ * channels, returns an empty object.
+ *
+ * Ignores placeholders that a member still has to fill in, such as "[date]".
  */
 export function findPublishingObstacles(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en

@@ -23,7 +23,8 @@ export const posts = {
     const { path, post } = requirePost(call)
     const { action } = call.argument
     const { restId } = post
-    // A retry after a lost answer, or a second member who pressed the button, gets the same draft.
+    // The channels that failed are already in a new draft. A retry, or a second member who presses the button, gets
+    // that draft.
     if (action === 'rest' && restId && call.records.has(recordPath(workspaceOf(path), 'posts', restId))) {
       return { postId: restId }
     }

@@ -201,15 +201,17 @@ export interface ResolvedPageTheme extends PageTheme {
   accentText: string
   link: string
   onLink: string
-  /** The text colour on `surface`. */
+  /** The text colour of boxes, whose background is `surface`. */
   onBox: string
-  /** The colours of muted text and of accents on `surface`. */
+  /** The colours of muted text and of accents in boxes. */
   boxMuted: string
   boxAccent: string
   dark: boolean
-  /** The colours of faint lines, of stronger lines and of tinted backgrounds. */
+  /** The colour of faint lines. */
   line: string
+  /** The colour of stronger lines. */
   line2: string
+  /** The colour of tinted backgrounds. */
   tint: string
   /** The colours of the drawing that stands in for a missing photo. */
   ph0: string
@@ -218,8 +220,9 @@ export interface ResolvedPageTheme extends PageTheme {
   ph3: string
 }
 
-/** Minimum contrast ratios from WCAG: for small text, and for large text and graphics. */
+/** The minimum contrast ratio of small text, from WCAG. */
 const READABLE = 4.5
+/** The minimum contrast ratio of large text and graphics, from WCAG. */
 const VISIBLE = 3
 
 const firstReadable = (candidates: string[], background: string): string | undefined =>

@@ -91,12 +91,13 @@ export function useLiveList<Item>(
           recentAnswers.delete(name)
           latest = NOT_LOADED
         }
-        // After a retry, `docChanges()` may lack earlier changes, so convert all records again.
+        // After a refusal, `subscribeWithGrace` skips cached snapshots, so the next `docChanges()` lacks their changes.
+        // Convert all records again.
         mustConvertAll = true
         end()
         deliver({ ...latest, error, isCurrent: false })
       },
-      // A cached list with unsent writes is not held back.
+      // A short list from the cache is held back. But records that were just written here are shown at once.
       { name, graceMs, isEmpty: ({ size, metadata }) => size < minCached && !metadata.hasPendingWrites },
     )
   }

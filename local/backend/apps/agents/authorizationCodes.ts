@@ -15,7 +15,7 @@ interface Approval {
   uid: string
 }
 
-/** An earlier code for the same user, app and workspace stops working. */
+/** Issues an OAuth authorization code. An earlier code for the same user, app and workspace stops working. */
 export function issueCode(services: Services, { wsId, ...approval }: Approval & { wsId: string }): string {
   const path = recordPath(`workspaces/${wsId}`, 'localApprovals', `${approval.uid}-${approval.clientId}`)
   services.records.set(path, { ...approval })

@@ -1,8 +1,8 @@
 import { HOUR_MS } from '../../../../shared/durations.ts'
 
 /**
- * The API keys for the tool that an import reads from, such as Brevo, by the import's path. Kept only in memory, so
- * that they never reach the disk.
+ * The API key of each import, by the import's path. With it, contacts are fetched from a tool such as Brevo. Kept only
+ * in memory, and never written to the disk.
  */
 const keys = new Map<string, string>()
 

@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
-/** Why an import is refused. Functions in `shared/` return some of the keys as error codes, such as `notCsv`. */
+/** Why an import is refused. Don't rename keys such as `notCsv`: functions in `shared/` return them as error codes. */
 export const REFUSALS = {
   en: {
     noEmail: 'Email is not switched on for this workspace.',

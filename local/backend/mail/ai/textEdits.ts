@@ -119,7 +119,7 @@ export const getGreeting = (lang: MainLanguage): MailParagraph => GREETING[lang]
 
 export const makeTextFriendlier: MailEdit = (progress, context) => makeFriendlier(progress, context)
 
-/** Adds only the greeting by name, because an intro has no closing. */
+/** Adds a greeting such as "Hi Anna!", but no closing words, because an intro isn't the end of the e-mail. */
 export const makeIntroFriendlier: MailEdit = (progress, context) =>
   makeFriendlier(progress, context, { isIntro: true })
 
@@ -262,8 +262,8 @@ const editOneText =
     const bodies = listBodyTexts(mail)
     const selected = listSelectedTexts(mail, context)
     const target = selected[0] ?? bodies.at(position === 'start' ? 0 : -1)
-    // Replaces only a single text, since it is unclear which of several is meant. Undefined means that the request was
-    // not understood.
+    // To replace a whole text, it must be clear which one is meant: the selected text, or the only one. Otherwise the
+    // request counts as not understood.
     if (position === 'instead' && selected.length !== 1 && bodies.length !== 1) return undefined
     if (!target) return { ...progress, problem: texts.noText }
     const rewriteText = (text: string) => {

@@ -41,8 +41,8 @@ export const mailVersionPath = (campaignPath: string, edition = 'sent'): string 
 export const mailsPath = (campaignPath: string): string => collectionPath(campaignPath, 'campaigns/mails')
 
 /**
- * The id is deterministic, so that `sendPortion` can tell who already has the mail. It opens the recipient's
- * unsubscribe page, so nobody must be able to guess it.
+ * The id is deterministic, so that `sendPortion` can tell who already has the mail. The unsubscribe link contains the
+ * id, so nobody must be able to guess it.
  *
  * `joinedAtMs` is when the person joined an automation. Somebody who joins again gets new ids.
  */
@@ -56,7 +56,7 @@ export const mailIdOf = (
 
 /**
  * Builds the links of a sent mail: `/c/` for clicks, `/o/` for opens, `/m/u/` for unsubscribing and `/m/a/` for
- * reporting abuse. The web app's service worker must not handle these paths.
+ * reporting abuse. `SERVER_PATHS` in `serviceWorker.ts` lists these paths. Otherwise the web app would open instead.
  */
 export function mailUrl(
   { origin }: Pick<Services, 'origin'>,

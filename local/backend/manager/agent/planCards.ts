@@ -77,14 +77,14 @@ export function applyPlan(
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
   if (!proposed) return { error: PLAN_GONE[mainLanguageOf(records, workspace)] }
-  // A colleague may have changed decisions since the card was shown. Only posts that the card proposed are scheduled.
+  // The member approves only the posts that the card showed. A colleague may have changed decisions since.
   const wanted = groupItemsWithoutPost(proposed).itemsToSchedule.filter(
     ({ id }) => !shownItemIds || shownItemIds.includes(id),
   )
   const decisions = buildDecisions(proposed.items, (item) =>
     wanted.includes(item) ? 'approved' : (item.decision ?? 'pending'),
   )
-  // With nothing to schedule, applying the plan could close it as rejected.
+  // Don't call `applyWeek` with nothing to schedule, because it could close the plan as rejected.
   const { plan, writes } =
     isPlanClosed(proposed) || wanted.length === 0
       ? { plan: proposed, writes: [] }

@@ -6,7 +6,7 @@ const CLOSED = buildWordPattern('closed|shut|(?:semester)?stängt|stängda|stän
 const REOPENS = buildWordPattern('opens?|back|öppnar|öppet|öppna|tillbaka')
 const SPAN = /\p{L}\s?[–-]\s?\p{L}|\s(?:to|through|till|until|t\.?o\.?m\.?)\s/iu
 
-/** The indexes in `days` of those on which the business is closed, according to `text`. */
+/** Returns the indexes in `days` of the days on which the business is closed, according to `text`. */
 export function findClosedDays(text: string, days: Date[]): number[] {
   if (!CLOSED.test(text)) return []
   const [closedPart = ''] = text.split(REOPENS)

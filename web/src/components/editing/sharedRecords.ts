@@ -9,9 +9,12 @@ import type { MergeRules } from './mergeRules.ts'
  */
 export interface SharedRecords<Item, Edit extends object, How = never> {
   rules: MergeRules<Edit>
-  /** Creates the function that gets the editable part of a record. Each editor needs its own, since it may cache. */
+  /**
+   * Creates the function that gets the editable part of a record. Each editor needs its own function, because it may
+   * cache the record that it got last.
+   */
   createReader: () => (item: Item) => Edit
-  /** Whether the record may be saved, unlike a sent e-mail. */
+  /** False if the record can't be saved any more, such as a sent e-mail. */
   canSave: (item: Item, how?: How) => boolean
   /** Whether an edit in the browser's storage is of this kind. All kinds share that storage. */
   isOfThisKind: (edit: Edit) => boolean
@@ -32,8 +35,8 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   canCreate?: boolean
   /**
-   * `saveLeftoverEdits` saves edits that closed editors have left in the browser's storage. False if `backup` also has a
-   * change that it doesn't save, such as a new time of a post. The backup then stays in that storage.
+   * False if `saveLeftoverEdits` can't save everything in `backup`, such as a new time of a post. The backup then stays
+   * in the browser's storage.
    */
   isFullySaved?: (backup: EditBackup<Edit>) => boolean
 }

@@ -7,7 +7,7 @@ function pathBefore(): string | undefined {
   return url ? new URL(url).pathname : undefined
 }
 
-/** Opens `path` without adding a history entry. */
+/** The returned function opens `path` without adding a history entry. */
 export function useGoBack(path: string): () => void {
   const navigate = useNavigate()
   const hasLeft = useRef(false)

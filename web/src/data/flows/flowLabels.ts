@@ -4,13 +4,14 @@ import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStepOf, FlowForm } from './flowForm.ts'
 import { templateTitleKey } from './flowTemplates.ts'
 
-/** The delays that the editor of auto-replies offers, in minutes. */
+/** The delays that the editor offers for a follow-up message, in minutes. */
 export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
+/** The delays that the editor offers for the answer to a story reply or a story mention, in minutes. */
 export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 
 /**
- * Whether "Answer any word" is switched on. False for story replies, which have no such switch: without keywords, each
- * of them starts the auto-reply.
+ * Whether "Answer any word" is switched on. False for story replies, which have no such switch. Without keywords, every
+ * story reply starts the auto-reply.
  */
 export const hasAnyWordSwitchedOn = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'

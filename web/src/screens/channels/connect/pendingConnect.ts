@@ -4,7 +4,7 @@ import { readStorage, removeStorage, writeStorage } from '../../../utils/browser
 const PENDING_CONNECT_KEY = 'bm.connect'
 const PENDING_CONNECT_MS = 30 * 60_000
 
-/** An unfinished sign-in at a platform, with which a member connects an account. */
+/** A member's unfinished attempt to connect an account, which begins with a sign-in at the platform. */
 interface PendingConnect {
   /** The person who started the sign-in, if known. Nobody else can continue it. */
   uid?: string

@@ -65,8 +65,8 @@ export function ManagerChat() {
   const deleteThread = (id: string) =>
     attempt(async () => {
       if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
-      // The shown chat may be only the default, today's latest. Choose it explicitly, or deleting it would show the
-      // next one.
+      // If the member hasn't chosen a chat, today's latest is shown. Choose it before deleting it. Otherwise the next
+      // one would be shown.
       if (id === threadId) chooseThread(id)
       await managerDeleteThread({ wsId, threadId: id })
     })

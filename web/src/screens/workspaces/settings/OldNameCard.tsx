@@ -56,7 +56,10 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   )
 }
 
-/** Changes each time the user returns to this tab, because they may have corrected a name elsewhere. */
+/**
+ * Counts how often the person returns to this tab. The list is then loaded again, because they may have corrected a
+ * name elsewhere.
+ */
 function useReturnCount(): number {
   const [count, setCount] = useState(0)
 

@@ -16,7 +16,7 @@ interface Problem {
   text: string
 }
 
-/** An automation that waits for one of these reasons continues without the members' help. */
+/** An automation that waits for one of these reasons continues by itself. */
 const TEMPORARY_REASONS: string[] = ['ws_daily', 'platform_daily', 'new_daily', 'import_waiting']
 
 const isStopped = ({ status, pauseReason, waiting }: MailSequence): boolean =>
