@@ -40,7 +40,8 @@ const ACTIONS: Record<string, Action> = {
     if (body.password === undefined) accounts.update(uid, profile)
     else {
       accounts.requireRecentSignIn(toText(body.idToken))
-      // Checks the session again, since it may end while the new password is being hashed.
+      // `setPassword` calls this after hashing the password. The session may have ended meanwhile, so `accountOf`
+      // checks it again.
       const buildProfileWrites = () => [accounts.buildUpdateWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, toText(body.password), buildProfileWrites)
     }

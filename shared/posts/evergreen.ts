@@ -1,7 +1,7 @@
 import { createNormalizer, parseDate, parseList, parseNumber, parseOption, toRecord } from '../stored.ts'
 import { WEEKDAYS } from '../weekdays.ts'
 
-/** How a workspace repeats its older posts automatically. */
+/** When and how a workspace repeats the posts that its members have marked as evergreen. */
 export interface EvergreenSettings {
   enabled: boolean
   /** Weekdays, 0 for Sunday. */

@@ -17,8 +17,8 @@ const TEXTS: Record<MainLanguage, { subject: string; text: string; open: string 
 }
 
 /**
- * For a workspace that was suspended and is open again. `screen` is the path of the list with the drafts, relative to
- * the workspace, such as `mail`.
+ * Tells the owners of a reactivated workspace that posts or e-mails missed their time, or were edited, and are drafts
+ * now. `screen` is the path of the list with these drafts, relative to the workspace, such as `queue?status=draft`.
  */
 export function mailOwnersAboutDrafts(services: Services, workspace: string, screen: string): void {
   const url = screenUrl(services, workspace, screen)

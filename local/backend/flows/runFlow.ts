@@ -37,8 +37,8 @@ export function continueRun(services: Services, runPath: string): void {
 }
 
 /**
- * Whether the run can react to the contact's reply. A pause of auto-replies doesn't prevent that. Any other obstacle
- * ends the run.
+ * Ends the run and returns false if it can't react to the contact's reply. It can still react while auto-replies are
+ * paused.
  */
 export function endUnlessReactable(context: RunContext): boolean {
   const code = findRunSkipReason(context)
@@ -66,7 +66,7 @@ function executeStep(context: RunContext): boolean {
   return applyStepResult(context, STEP_HANDLERS[step.type].execute(context, step), [...run.passed, run.step])
 }
 
-/** The first answer to a comment has rules of its own, in `findReplyBlockReason`. */
+/** The first private answer to a comment has rules of its own, in `findReplyBlockReason`. */
 const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId && !hasSpoken)
 
 /** Returns whether the next step can follow immediately. */
@@ -105,8 +105,9 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
 }
 
 /**
- * A default reply counts as an answer only if it uses AI or waits for a reply. Any other only promises an answer, so
- * the conversation still waits for a member.
+ * Whether a default reply answers the contact: it uses AI or waits for a reply. One that only says "We will answer
+ * soon" leaves the conversation waiting for a member. For other auto-replies, `runAutoReplies` decides whether a member
+ * has to answer.
  */
 const countsAsAnswer = (
   { flow, run }: RunContext,

@@ -32,15 +32,18 @@ export const STATUS_WORDS = {
     'awaitingconfirmation unknown none',
 }
 
-/** Marks and words that mean yes or no in a column about e-mails. Normalised by `toPlainLowerCase`. */
+/**
+ * In a column about e-mails, these cells mean yes or no, such as "✓", "email" and "never". Normalised by
+ * `toPlainLowerCase`.
+ */
 export const YES_MARKS = new Set(
   'x ✓ ✔ ☑ ✅ 👍 + on pa accepted email e-mail mail mejl epost e-post courriel correo'.split(' '),
 )
 export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – off av never declined'.split(' '))
 
 /**
- * Whether a column has only the letters "S" and "N" (sim, não) or "O" and "N" (oui, non). Only then do "S" and "O" mean
- * yes. Beside other letters, they can mean "suppressed" and "opted out".
+ * Whether a column has only the letters "S" and "N" (sim, não) or "O" and "N" (oui, non). Only then does "S" or "O"
+ * mean yes. In other columns, "S" may mean "suppressed", and "O" "opted out".
  */
 export function hasSingleLetterAnswers(cells: readonly unknown[]): boolean {
   const letters = new Set(cells.map(headerKey).filter(Boolean))

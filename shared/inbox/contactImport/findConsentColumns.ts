@@ -35,8 +35,9 @@ export function findConsentColumns({ headers, rows }: ContactTable): number[] {
 }
 
 /**
- * `mails` is a column about e-mails, `answers` one with yes and no, perhaps about something else. Undefined for other
- * columns, and if every row says yes: the column then holds no opt-outs.
+ * `mails`: a column about consent to e-mails, such as "Newsletter". `answers`: another column of yes and no, such as
+ * "Children". Undefined for all others, and also for a "Newsletter" or "Children" column in which every row says yes:
+ * it holds no opt-outs.
  */
 function detectKind(
   header: string,

@@ -117,7 +117,8 @@ function drawFooter(
   const parts = [
     logo &&
       html`<div style="margin:0 0 16px 0;padding:0;text-align:center;">${alignedTable(
-        // Without `images`, the list of the e-mail's pictures. The logo is already in it.
+        // `renderMailImage` adds each picture to the list `images`. The logo block adds this one, so the footer must
+        // not.
         renderMailImage(logo, Math.min(logo.w, 140), theme, { ...state, images: undefined }, onBand),
         'center',
       )}</div>`,

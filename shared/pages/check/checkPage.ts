@@ -8,7 +8,10 @@ import { parseVideoUrl } from './parseVideoUrl.ts'
 import { findPhishingInForm, hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
 
-/** From "link_unsafe" on, these are codes that only the backend can find. Keep them last. */
+/**
+ * Only the backend finds the problems from "link_unsafe" on. Keep them last, because `isFoundByBackend` compares
+ * positions.
+ */
 export const PAGE_CHECK_CODES = [
   'handle_missing',
   'empty',

@@ -111,7 +111,7 @@ function buildContactWrites(
   ]
 }
 
-/** For a comment that its author has deleted on the platform. */
+/** Marks a comment as deleted, also in the chat, after its author has deleted it on the platform. */
 export function withdrawComment(services: RecordServices, workspace: string, commentId: string): void {
   const path = commentPath(workspace, commentId)
   const comment = services.records.get<Comment>(path)

@@ -120,7 +120,7 @@ test('a check counts each person once, and changes no contact', async () => {
     pending: 3,
     old: 1,
     invalid: 1,
-    // Two spellings of Ida's mailbox are one person.
+    // The second rows of Fia and Ida. `ida+1@mejl.se` and `ida+2@mejl.se` are the same mailbox.
     duplicate: 2,
     contactsOnly: 4,
   }

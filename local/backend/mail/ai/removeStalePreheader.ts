@@ -18,8 +18,8 @@ const getMailText = (mail: MailDocument): string =>
   )
 
 /**
- * Removes those sentences from the preheader that an edit has deleted from the e-mail, so that the inbox preview stays
- * true. If none is left, a sentence of the e-mail takes their place.
+ * The preheader is the preview text that the inbox shows. If an edit has deleted some of its sentences from the e-mail,
+ * removes them from the preheader too. If none is left, a sentence of the e-mail takes their place.
  */
 export function removeStalePreheader(before: MailDocument, after: MailDocument): MailDocument {
   const { preheader, subject } = after

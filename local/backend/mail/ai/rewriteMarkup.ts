@@ -29,7 +29,7 @@ export function parseRewriteStyle(instruction: string): RewriteStyle | undefined
   return /friendl|warm|vänlig|varm/i.test(instruction) ? 'friendlier' : undefined
 }
 
-/** Rewrites by simple rules instead of a model. Returns the same text if they change nothing. */
+/** Rewrites by simple rules instead of an AI model. Returns the same text if they change nothing. */
 export function rewriteMarkup(
   markup: string,
   rewriteStyle: RewriteStyle,

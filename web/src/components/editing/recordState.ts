@@ -5,24 +5,29 @@ import type { SharedRecords } from './sharedRecords.ts'
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
 /**
- * Fields beside the edit, such as the time of a post. While they are unsaved, the browser keeps them together with the
- * edit.
+ * Fields that a screen edits, but that are not part of the `Edit`, such as the time of a post. While they are unsaved,
+ * the browser's storage keeps them together with the edit.
  */
 interface ExtraFields {
   fields: object
   isUnsaved: boolean
-  /** Whether autosave has to save these fields. */
+  /**
+   * Whether autosave has to save these fields. For example, it doesn't add a time to a draft that had none. Only
+   * scheduling the draft does.
+   */
   needsSave: boolean
 }
 
-/** `How` is an extra argument for saves, such as the time of a post. */
+/**
+ * `How` is the type of an extra argument for saves. For a post, it has the new time, which is not part of the `Edit`.
+ */
 export interface ScreenOptions<Item, How> {
   canAutosave: boolean
   /** Also called when the person has left the screen. */
   onSaved?: (record: Item) => void
   autosaveArgument?: (record: Item | null) => How
   extra?: ExtraFields
-  /** Adds text that is still being typed to the edit. */
+  /** Adds the text that the person is still typing to the edit. */
   commit?: () => void
   saveAfterMs?: number
 }

@@ -3,8 +3,8 @@ import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 /**
- * The stored values that a save would overwrite although the member hasn't seen them. `before` has values that the
- * member has seen. `known` has others that may be overwritten without a question.
+ * The stored values that a save would overwrite although the member hasn't seen them. `before` has the values that the
+ * member has seen. `known` has values that the member has tried to save before, or has agreed to replace.
  */
 export function findRemoteChanges<Fields extends object>(
   stored: Fields,

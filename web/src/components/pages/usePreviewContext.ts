@@ -31,7 +31,9 @@ export interface PagePreviewContext {
 
 interface PreviewOptions {
   withPosts?: boolean
-  /** The page's media. Needed for those that are no longer among the newest media of the library. */
+  /**
+   * Ids of the page's media. They are loaded beside the newest media of the library, because a page may use older ones.
+   */
   mediaIds?: string[]
 }
 

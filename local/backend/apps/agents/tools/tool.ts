@@ -4,7 +4,8 @@ import type { Call } from '../../../call.ts'
 import type { ApiKeyAccess } from '../apiKeys.ts'
 
 /**
- * The arguments that are given have the right types, but required ones may be missing: `checkInput` doesn't check that.
+ * `checkInput` has refused arguments of the wrong type. Required ones may still be missing, so each tool checks that
+ * itself.
  */
 export type ToolCall = Call<Stored> & ApiKeyAccess
 

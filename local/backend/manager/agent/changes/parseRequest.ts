@@ -17,7 +17,7 @@ export interface ChangeRequest<Known = RequestedChange> {
 
 const QUOTED = /["“”«»]([^"“”«»]+)["“”«»]/gu
 
-/** The text after "add that" or "skriv:" is treated like quoted text. */
+/** In "add that we open at 9" or "write: we open at 9", the words "we open at 9" are treated like quoted text. */
 const REPORTED =
   /(?<=(?:^|\s)(?:add|mention|write|say|lägg till|nämn|skriv|säg|(?:start|begin|end|finish|börja|sluta|avsluta)(?: it| den)? (?:with|med)))(?:\s*:| that| att)\s+(.+?)(?=[,.!]? (?:and|och) (?:move|make|remove|flytta|gör|ta bort)\s|$)/isu
 
@@ -97,8 +97,8 @@ function findChange<Known>(
 }
 
 /**
- * `unknown` lists the clauses that were not understood or can't be applied. If there are any, the caller must discard
- * `work`.
+ * `unknown` lists the clauses that were not understood or can't be applied. If there are any, `work` has only some of
+ * the changes, and the caller must discard it.
  */
 export function applyRequest<Work, Known = RequestedChange>(
   { clauses }: ChangeRequest<Known>,

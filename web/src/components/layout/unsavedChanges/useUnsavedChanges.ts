@@ -23,8 +23,8 @@ interface FoundChanges {
 const NONE: readonly string[] = []
 
 /**
- * Saves the changes that closed editors have left on this device. Returns the names of unsaved changes to tell the
- * person about.
+ * Saves the changes that closed editors have left in the browser's storage. Returns the names of those that are still
+ * unsaved after `REPORT_AFTER_MS`, so that the person can be told. `readUnsaved` reads a change by its name.
  */
 export function useUnsavedChanges(): readonly string[] {
   const uid = useAuth().user?.uid ?? ''

@@ -43,7 +43,7 @@ function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
 
 type MaybeBlock = MailBlock | undefined
 
-/** Two people can change the words and the style of the same text without a conflict. */
+/** One person can change the words of a text while another changes its style, without a conflict. */
 function mergeBlock(base: MaybeBlock, local: MaybeBlock, remote: MaybeBlock, pick: PickVersion): MaybeBlock {
   const isText =
     (base?.type === 'text' || base?.type === 'heading') &&

@@ -60,7 +60,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
       isDone: (stored) => stored?.lastThreadId === attemptId,
       texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
     })
-    // If the answer was lost, the chat can still be opened, because its id is that of the attempt.
+    // The chat that the routine writes has the attempt's id. So it can be opened even if the answer was lost.
     return answer?.threadId ?? attemptId
   }
 

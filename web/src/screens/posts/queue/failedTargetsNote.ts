@@ -7,7 +7,10 @@ import { enabledTargets, type Post, type PostTarget } from '../../../../../share
  */
 export type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
 
-/** The note to show instead of an error if all failed channels are only delayed or paused, otherwise null. */
+/**
+ * A post has the status `failed` on a channel even if it is only delayed or paused there. If that is so for all failed
+ * channels, returns the note to show instead of an error, otherwise null.
+ */
 export function failedTargetsNote(post: Pick<Post, 'status' | 'targets'>): FailedTargetsNote | null {
   const targets = enabledTargets(post).map(([, target]) => target)
   const failed = targets.filter(({ status }) => status === 'failed')

@@ -4,7 +4,10 @@ import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import { RefCodeField } from '../../steps/RefCodeField.tsx'
 import { bindField, type SectionProps } from './sectionProps.ts'
 
-/** The code is part of a link that opens a chat with the business. */
+/**
+ * Edits the code of a link that opens a chat with the business. Opening the chat through this link starts the
+ * auto-reply.
+ */
 export function CodeSection(props: SectionProps) {
   const { draft, context } = props
   const code = draft.refCode.trim()

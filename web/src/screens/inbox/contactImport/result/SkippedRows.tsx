@@ -13,7 +13,10 @@ import { SkippedDownload } from './SkippedDownload.tsx'
 
 interface SkippedRowsProps {
   imp: ContactImport
-  /** All rows of the import. After a reload, the page no longer has them. */
+  /**
+   * All rows of the import. After a reload, the page no longer has them. To download the skipped rows of a file, the
+   * member then has to choose the file again.
+   */
   rows?: ImportRows
   pairs: SkippedPair[]
   text: ImportTranslator
