@@ -21,7 +21,7 @@ export interface RandomTestField {
   isPublished?: () => boolean
 }
 
-/** The buttons near fields that are saved automatically, by the field's name. */
+/** For fields without a Save button: the buttons that the test presses on their screen, by the field's name. */
 const BUTTONS: Record<string, ButtonName[]> = {
   'the text of an e-mail': ['Continue'],
   'the heading of a page': [/^Publish( changes)?$/],

@@ -109,8 +109,8 @@ export async function advanceTime(page: Page, server: LocalServer, milliseconds:
     { times: 1 },
   )
   await page.evaluate((ahead) => {
-    // The request is synchronous, so that the page can't send another one between the two clock changes. Its token
-    // would have expired for the server.
+    // Both clocks have to change together. The request that changes the server's clock is synchronous, so the page
+    // can't send another one in between. Its token would have expired by the server's new time.
     const request = new XMLHttpRequest()
     request.open('GET', '/local/time', false)
     request.send()

@@ -42,7 +42,10 @@ export interface ImportConsent {
   /** The owner's description of how these people agreed to get e-mails, if `how` is "other". */
   howText?: string
   lastEmailed?: string
-  /** What a column says about e-mails: `means` is `wants`, `refuses` or `other`. */
+  /**
+   * The file's columns about e-mails. `means` is `wants` for a column that says who wants them, or else `refuses` or
+   * `other`.
+   */
   columns?: { column: string; means: string }[]
   /** Numbers of subscribed rows, with and without a sign-up date. */
   withTime?: number
@@ -108,7 +111,8 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
 
   campaign_review(translator, data) {
     const others = parseList(data.reasons, parseNonEmptyText).filter((reason) => reason !== 'first_large')
-    // An e-mail to at most `over` people needs no review by itself, so the reason is other e-mails.
+    // A first e-mail to more than `over` people is reviewed. A smaller one is reviewed if it reaches more than `over`
+    // together with the workspace's other first e-mails.
     const isTogether = Number(data.estimate) <= Number(data.over)
     return {
       values: formatNumbers(translator, data, 'estimate', 'over'),

@@ -34,7 +34,7 @@ export const MAX_BUTTON_LENGTH = 20
 export const MAX_TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
 /** 23 hours: platforms accept messages only until 24 hours after the contact's last one. */
 export const FOLLOW_UP_MAX_MINUTES = 1380
-/** The limit is the same for minutes, hours and days. */
+/** A delay lasts at most 43,200 minutes, hours or days, depending on its unit. */
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/
 export const HHMM_PATTERN = /^\d{2}:\d{2}$/

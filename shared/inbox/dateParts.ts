@@ -31,7 +31,7 @@ const ORDINAL_PATTERN = /(\d)(?:st|nd|rd|th|:e|:a|er|º|ª)(?!\p{L})/gu
 const ISO_PATTERN = /(\d{4})-(\d{1,2})-(\d{1,2})/
 const NUMERIC_PATTERN = /(\d{1,2})\s*[./-]\s*(\d{1,2})(?:\s*[./-]\s*(\d{2,4}))?/
 
-/** Ambiguous numbers such as 5/6 are read as day and month. */
+/** Reads "5/6" as 5 June, but "5/13" as 13 May. */
 export function parseDateParts(value: unknown): DateParts | null {
   const text = toText(value).toLowerCase().replace(ORDINAL_PATTERN, '$1').trim()
   const iso = ISO_PATTERN.exec(text)

@@ -7,7 +7,10 @@ import { ASSISTANT_CALL_SITE } from '../assistant/assistant.ts'
 import { callerLanguageOf, type OperationsOf, requireOperator } from '../call.ts'
 import { formatDate } from '../channels/reportTexts.ts'
 
-/** The local backend answers by simple rules instead of a model, so there are no costs and no tokens. */
+/**
+ * The local backend answers by simple rules, without an AI model. So the report shows this name instead of a model, and
+ * no costs or tokens.
+ */
 const MODEL = 'local-stand-in'
 const NO_COST = { costUsd: 0, costPerCall: 0 }
 const NO_TOKENS = { inputTokens: 0, cacheReadTokens: 0, cacheWriteTokens: 0, outputTokens: 0 }

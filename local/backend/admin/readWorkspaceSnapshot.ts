@@ -43,7 +43,7 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times at which posts failed in the last 7 days, the newest first. */
   failureTimes: number[]
-  /** The posts that failed in those 7 days, but only the newest `MAX_FAILED_POSTS`. */
+  /** The newest `MAX_FAILED_POSTS` of the posts that failed in the last 7 days. */
   failedPosts: { post: Post; at: number }[]
   /** Only campaigns that an operator has to resume or approve. */
   campaigns: Dated<StoredCampaign>[]
@@ -146,7 +146,10 @@ export const listConnectedChannels = (
     .filter((channel) => !isDisconnected(channel))
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 
-/** No operator is needed if a member has paused the campaign, or if members can correct its problem themselves. */
+/**
+ * Whether an operator has to approve or resume the campaign. Members take care of the other pauses: their own (`user`),
+ * and those for problems that they can correct (`checks` and `no_recipients`).
+ */
 const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
   status === 'review' ||
   (status === 'paused' && !parseOption(pauseReason, ['user', 'checks', 'no_recipients']))

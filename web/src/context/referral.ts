@@ -25,9 +25,11 @@ export function storedReferral(now = Date.now()): string | null {
 export type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
 
 /**
- * Reports to the backend whose referral link brought the person here. Returns null if no code is stored or the request
- * fails. The code stays stored for a later call if the request fails or the account's e-mail address is not confirmed
- * yet.
+ * Reports to the backend whose referral link brought the person here. Returns null if no code is stored, or if the
+ * request fails.
+ *
+ * The code stays stored if the request fails, or after the answer `not_ready`: the person must confirm their e-mail
+ * address first. Any other answer deletes it.
  */
 export async function claimStoredReferral(claim: Claim): Promise<{ reason?: string } | null> {
   const code = storedReferral()

@@ -4,7 +4,7 @@ import { createStore, useStore } from '../utils/createStore.ts'
 export interface Notice {
   /** The notice closes by itself after a few seconds. */
   isSuccess?: boolean
-  /** The action may have succeeded after all. */
+  /** The action may have succeeded, so the notice doesn't say that it failed. */
   isUnsure?: boolean
   /** For something that is still running. The notice closes when the promise settles. */
   until?: Promise<unknown>
@@ -14,7 +14,7 @@ export interface Notice {
   path?: string
   /** The heading. A newer notice with the same name and `path` replaces this one. */
   name?: string
-  /** The page at `path` shows the problem itself. */
+  /** The page at `path` shows the problem itself, so `takeNotice` returns no text for it. */
   isShownOnPage?: boolean
 }
 
@@ -41,7 +41,10 @@ function closeAfterDelay(notice: Notice): void {
   setTimeout(close, SUCCESS_MS)
 }
 
-/** Calls `close` at these events, but not in the first second. Returns the function that stops listening. */
+/**
+ * Calls `close` at these events, but not in the first second, so that the notice can be seen. Returns the function that
+ * stops listening.
+ */
 export function closeOnInteraction(close: (event: Event) => void, eventTypes: readonly string[]): () => void {
   const shownAt = Date.now()
   const listening = new AbortController()
@@ -59,8 +62,8 @@ export function closeNotice(notice: Notice): void {
 }
 
 /**
- * Closes the notice that leads to this page. Returns the text that the page has to show, or undefined if it shows the
- * problem itself.
+ * Closes the notice that leads to this page, and returns its text for the page to show. Returns undefined if there is
+ * no such notice, or if the page shows the problem itself.
  */
 export function takeNotice(path: string): string | undefined {
   const notice = notices.get().find((one) => one.path === path)

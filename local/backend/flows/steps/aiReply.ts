@@ -29,7 +29,8 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
   const { records } = services
   const texts = flowTextsOf(records, workspace)
   if (!needsAnswer(question) || extractStems(question).size === 0) {
-    // `question` may be just "Hello!" or "Thanks!".
+    // "Hello!" and "Thanks!" need no answer. Greet the contact if the auto-reply hasn't sent anything yet, and wait for
+    // a question.
     return {
       messages: run.hasSpoken ? [] : [{ text: texts.markAsAutomatic(texts.greeting) }],
       waitsFor: 'ai',

@@ -31,7 +31,7 @@ interface ImportedPerson {
   importId: string
   at: Date
   row: ImportedRow
-  /** Why the import does not subscribe the person to e-mails. */
+  /** Why the import does not subscribe the person to e-mails. Undefined if it does. */
   reason: SkippedReason | undefined
   /** Tag ids. */
   tags: string[]
@@ -44,14 +44,14 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
   const isBlocked = row.consent === 'blocked'
   const hadConsent = hasReviewedConsent(consent)
   const importIds = [...new Set([consent.importId, newConsent?.importId])].filter(Boolean)
-  // A note in the file, such as "no newsletter", ends an earlier consent, but is not stored as `unsubscribed`: that
-  // would also stop every later import from subscribing the person.
+  // The file may have a note about the person, such as "no newsletter". This ends an earlier consent, but is not stored
+  // as `unsubscribed`, because then no later import could subscribe the person.
   const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
   const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
   const addressConsent: AddressConsent = {
     status: endsConsent ? undefined : (newConsent?.status ?? consent.status),
-    // An operator reviews imported consent. If several imports brought it, one approval is enough, so all their ids are
-    // kept.
+    // An operator approves or rejects each import. If several imports brought the consent, one approved import is
+    // enough, so store the ids of all, as in "i1 i2".
     importId: newConsent?.status === 'confirmed' && !hadConsent ? importIds.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }

@@ -10,7 +10,10 @@ import { timeZoneOf } from '../../../timeZoneOf.ts'
 /** Limits how many imported people can start automations each day, because an import may have thousands. */
 const MAX_STARTS_PER_DAY = 500
 
-/** The record's `taken` is the number of reserved starts on the day that ends at `dayEndsAt` and on all later days. */
+/**
+ * The record's `taken` counts the starts on the day that ends at `dayEndsAt`, and those reserved for later days. For
+ * example, 1200 starts fill that day, the next day, and 200 places of the third.
+ */
 const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'importStarts')
 
 export function countReservedStarts({ records, clock }: RecordServices, workspace: string): number {

@@ -9,7 +9,7 @@ import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } 
 
 /** With fewer recipients, the numbers of clicks and opens would reveal what single persons do. */
 const MIN_PEOPLE = 10
-/** Lower numbers of clicks and opens in a time window are hidden too. */
+/** The timeline also hides fewer clicks or opens than this in one time window, such as the first hour. */
 const MIN_PER_WINDOW = 5
 
 const MAX_REPORT_AGE_MS = 60_000

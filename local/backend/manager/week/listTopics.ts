@@ -33,7 +33,7 @@ export function listGeneralTopics(
     }),
   )
   const themes = pillars.map(({ name, day }, index): Topic => {
-    // A theme uses a ready-made post about the same subject, if there is one.
+    // If a ready-made post is about the theme, use its text.
     const suitable = starters.findIndex(({ text, mediaHint }) => isAbout(name, `${text} ${mediaHint(lang)}`))
     const [starter = buildTopic(name, index, lang)] = suitable < 0 ? [] : starters.splice(suitable, 1)
     return { ...starter, from: 'pillar', about: name, pillar: name, day }

@@ -4,7 +4,7 @@ import { type ChartValue, withHint } from './chartValue.ts'
 import './charts.css'
 
 export interface ChartOptions {
-  /** Any colour, such as a brand's. Its lightness is adapted to the light and the dark theme. */
+  /** Any colour, such as Instagram's. Its lightness is adapted to the light and the dark theme. */
   color?: string
   height?: number
   label?: string

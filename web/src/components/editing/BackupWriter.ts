@@ -33,7 +33,7 @@ export class BackupWriter<Edit extends object> {
     this.#build = build
   }
 
-  /** Returns the unsaved edit that was left in the slot. */
+  /** Locks a slot. Returns the unsaved edit that an earlier page has left in it, or null. */
   async open(rules: MergeRules<Edit>, id: string, closed: AbortSignal): Promise<EditBackup<Edit> | null> {
     this.slot = await claimSlot(this.#uid, id, closed)
     const found = this.slot ? readBackup(rules, this.#uid, this.slot) : null

@@ -37,8 +37,8 @@ const isLastSection = (form: FlowForm, section: FlowSection) =>
   templateSections(form.template).at(-1) === section
 
 /**
- * The index of the first advanced step with an error. -1 if there is none, or if `SECTION_CHECKS` finds an error before
- * the advanced steps.
+ * The index of the first advanced step with an error, or -1. Also returns -1 while another field of the section has an
+ * error, because the editor shows that one first.
  */
 export const findFaultyStep = (form: FlowForm, section: FlowSection): number =>
   SECTION_CHECKS[section](form, {}) || !isLastSection(form, section)

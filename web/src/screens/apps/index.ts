@@ -1,6 +1,6 @@
 import '../../i18n/brandTexts.ts'
 
-/** This module is loaded on demand, together with its texts. */
+/** Import these components from here, on demand. This module also loads their texts. */
 
 export { AppsTab } from './AppsTab.tsx'
 export { AiTab } from './ai/AiTab.tsx'

@@ -1,7 +1,7 @@
 import '../../i18n/flowTexts.ts'
 import '../../i18n/inboxTexts.ts'
 
-/** These screens are loaded together on demand, with their texts. */
+/** Import these screens from here, on demand. This module also loads their texts. */
 
 export { ContactsScreen } from './contacts/ContactsScreen.tsx'
 export { InboxScreen } from './InboxScreen.tsx'

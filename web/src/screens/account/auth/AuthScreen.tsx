@@ -108,8 +108,8 @@ export function AuthScreen({ mode }: AuthScreenProps) {
 
 function getDestination(query: URLSearchParams): string {
   const invite = query.get('invite')
-  // Keeps the address that was invited, or typed on the sign-up form. If the user signs out to accept the invitation
-  // with another account, `RequireAuth` passes it on to the login form.
+  // Keeps the e-mail address in the URL. If the person signs out to accept the invitation with another account, the
+  // login form is filled with this address.
   if (invite) return buildLink('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
   return safeNextPath(query.get('next')) ?? '/'
 }

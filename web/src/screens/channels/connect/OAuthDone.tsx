@@ -7,7 +7,10 @@ import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
 const OAUTH_CHANNEL = 'brindlemark-oauth'
-/** How long another window of Brindlemark has to answer that it handles the outcome. */
+/**
+ * Another window of Brindlemark may answer with `ack` that it handles the outcome. After this time, this page opens the
+ * channels itself.
+ */
 const ANSWER_TIMEOUT_MS = 300
 /** If the browser hasn't closed this window after this time, the page asks the person to do it. */
 const CLOSE_TIMEOUT_MS = 400
@@ -30,7 +33,8 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(outcomeFields) })
   })
   const redirect = useEffectEvent((path: string) => void navigate(path, { replace: true }))
-  // Lets the person choose the accounts to connect even if Brindlemark asks for a sign-in first.
+  // Stores the pending connection. If Brindlemark asks for a sign-in first, the person can still choose the accounts to
+  // connect afterwards.
   const storePending = useEffectEvent(() => {
     if (wsId && pending) savePendingConnect({ uid: storedSignIn?.uid, wsId, provider, pendingId: pending })
   })
