@@ -13,7 +13,10 @@ const MAX_BODY_BYTES = 64 * 1024
 const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const BASE_TIMEOUT_MS = 60_000
 
-/** Node's `requestTimeout`. `readBody` has another limit, which depends on the largest allowed body. */
+/**
+ * Node's default of five minutes would cut off slow uploads. `readBody` has another limit, which depends on the largest
+ * allowed body.
+ */
 export const REQUEST_TIMEOUT_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
@@ -76,7 +79,10 @@ export function allowAnyOrigin(handler: Handler, methods = 'POST'): Handler {
   }
 }
 
-/** Only the first half of an IPv6 address counts, since a client can choose the other half freely. */
+/**
+ * Identifies the caller for rate limits. Uses only the first half of an IPv6 address, since a client can choose the
+ * other half freely.
+ */
 export function networkOf({ socket }: IncomingMessage): string {
   const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
   if (!address.includes(':')) return address

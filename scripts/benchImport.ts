@@ -46,7 +46,7 @@ for (let round = 0; round < ROUNDS; round++) {
   const csvParse = measureTime(() => parse(bytes))
   const ours = measureTime(() => {
     const { headers, rows } = parseCsv(decodeText(bytes))
-    // Columns without a guessed target become new contact fields.
+    // Columns that would be ignored become new contact fields, so that every column is imported.
     const mapping = autoMapColumns(headers, [], rows.slice(0, 50)).map((target) =>
       target === 'ignore' ? 'new' : target,
     )

@@ -126,7 +126,8 @@ test.describe('an e-mail', () => {
     await page.goto('/w/w1/mail/m1')
     await block(page, 0).click()
     const hasFailed = page.waitForEvent('console', (message) => message.text().includes('[editing]'))
-    // Unlike `context().setOffline`, this leaves `navigator.onLine` true.
+    // `context().setOffline` would set `navigator.onLine` to false. Autosave would then not log the failure that
+    // `hasFailed` waits for.
     server.faults.setOffline(true)
     await canvasOf(page).getByRole('textbox', { name: 'Text' }).pressSequentially(' more')
     await press(page, 'Back to campaigns')

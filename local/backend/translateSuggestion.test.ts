@@ -6,7 +6,10 @@ import { translateSuggestion } from './translateSuggestion.ts'
 
 type Texts = Record<string, Record<string, string>>
 
-/** English and Swedish are missing, since the backend understands them itself. */
+/**
+ * Only the languages that `translateSuggestion` translates into English. The backend understands English and Swedish
+ * itself.
+ */
 const assistants = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/{assistant,packOnly}.ts', {
   eager: true,
 })

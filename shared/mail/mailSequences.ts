@@ -22,7 +22,7 @@ export const sequenceLimits = {
   perWorkspace: 50,
   maxHours: 720,
   maxDays: 365,
-  /** The minimum number of days after joining before a person can join the same automation again. */
+  /** A person can join the same automation again this many days after they joined it last, at the earliest. */
   reenrollAfterDays: 30,
 }
 
@@ -83,7 +83,7 @@ export const SEQUENCE_ACTIONS = ['start', 'pause', 'resume', 'archive'] as const
 
 export type SequenceAction = (typeof SEQUENCE_ACTIONS)[number]
 
-/** After a pause for one of these reasons, only an operator can resume the automation. */
+/** After a pause for one of these reasons, only an operator of Brindlemark can resume the automation. */
 export const AUTO_PAUSE_REASONS = [
   'bounces',
   'complaints',
@@ -135,7 +135,7 @@ export interface MailSequence extends SequencePlan {
   formId?: string
   status: SequenceState
   pauseReason?: SequencePauseReason
-  /** Why people have to wait, apart from the delays. */
+  /** What holds back the automation's e-mails, apart from their delays. `ws_daily`, for example, is the daily limit. */
   waiting?: { reason?: SequenceWaitReason }
   stats: { enrolled: number; sent: number; steps: Record<string, StepCounts> }
   createdAt?: Date

@@ -69,7 +69,7 @@ export const REVISABLE_CARD_KINDS = ['draft', 'post', 'email', 'plan', 'message'
 export interface ToolCall {
   tool: string
   ok: boolean
-  /** Members see only what follows the tool's name and a colon, as in `web_search: hair in Umeå`. */
+  /** For example `web_search: hair in Umeå`. Members see only the part after the colon. */
   summary: string
 }
 

@@ -9,7 +9,7 @@ interface InstallEvent extends ExtendableEvent {
   addRoutes?: (rule: { condition: { requestDestination: '' }; source: 'network' }) => Promise<void>
 }
 
-/** Navigations to these paths go to the server. */
+/** Navigations to these paths go to the server. All others get the client's `index.html`. */
 const SERVER_PATHS = [
   /^\/(?:__|oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
   // Files in the root folder, such as version.json.
@@ -18,7 +18,7 @@ const SERVER_PATHS = [
 
 const PAGE_TIMEOUT_MS = 3000
 
-// A new worker waits until the page activates it, so that a reload does not interrupt anybody.
+// A new worker waits for this message, so that the page can choose a moment at which a reload interrupts nobody.
 self.addEventListener('message', (event) => {
   if (event.data?.type === 'SKIP_WAITING') void self.skipWaiting()
 })
@@ -61,8 +61,8 @@ registerRoute(
 )
 
 /**
- * While a new worker is waiting, a reload gets the page from the server, because the browser may take long to activate
- * the worker.
+ * While a new worker is waiting, this worker still has the page of the old build. Returns the newest page from the
+ * server, or null if that fails.
  */
 async function fetchNewestPage(): Promise<Response | null> {
   try {

@@ -157,7 +157,7 @@ test('the numbers are collected once a night, also after a night with the comput
   await refresh()
   expect(readAnalytics().latest.insights?.byTheme.length).toBeGreaterThan(1)
 
-  // The workspace's record decides when the nightly run is due. Another change of that record must not start one.
+  // The nightly run's due time depends on the workspace's record. A new name must not start a run.
   server.records.merge(W1, { name: 'Salong Saga 2' })
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(nights).toHaveLength(3)

@@ -14,7 +14,10 @@ import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 import { saveCacheOnUnload } from './reloadCache.ts'
 import { isQueued, requireDelivery, waitForDelivery } from './waitForDelivery.ts'
 
-/** The database library is large, so code of the first load must fetch this module with `import()`. */
+/**
+ * The database library is large. Code that is needed for the first load must get this module with `import()`, not with
+ * a static import.
+ */
 
 export const db = createDatabase()
 export const storage = getStorage(firebaseApp)

@@ -30,7 +30,7 @@ const scoreSubject = (words: string): number =>
 /** In characters. The editor's summary of an e-mail cuts the text of each block to this length. */
 const SNIPPET_LENGTH = 60
 
-/** Finds where a summary may have cut off a text. The summary joins texts with ". ". */
+/** Returns the positions at which a text in the summary may have been cut off. The summary joins texts with ". ". */
 function findCutEnds(summary: string): Set<number> {
   const joints = [...summary.matchAll(/\. |$/g)].map(({ index }) => index)
   const starts = new Set([0, ...joints.map((end) => end + 2)])
@@ -39,10 +39,13 @@ function findCutEnds(summary: string): Set<number> {
   return new Set(joints.filter(isCut))
 }
 
-/** Signs of a merge tag that was removed, such as a space before a comma, or of a gap to fill in, such as "[date]". */
+/**
+ * Matches a line that lacks a word. A removed merge tag leaves, for example, a space before a comma ("Hi , welcome"),
+ * and "[date]" is a gap to fill in.
+ */
 const LACKS_MERGE_TAG = /\s[,.;:!?]|^\P{L}*[,;:]|[,;:–-]$|[[\]{}]/u
 
-/** In a summary, a line with fewer words counts as a label, such as "Your code". */
+/** A line of a summary with fewer words is taken for a label, such as "Your code", and not for a subject. */
 const MIN_WORDS = 3
 
 function findSubjectLines(text: string, business: string, isSummary: boolean): string[] {

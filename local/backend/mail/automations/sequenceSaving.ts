@@ -144,7 +144,7 @@ function validateMailId(
   return mail?.kind === 'sequence' && mail.sequenceId === sequenceId ? mailId : null
 }
 
-/** The e-mail's status stays `draft`, so that members can edit it. */
+/** An automation's e-mail stays a `draft`, because members can edit only drafts. */
 function buildMailWrite(
   { clock, caller }: Call,
   workspace: string,
@@ -167,7 +167,7 @@ function buildMailWrite(
   })
 }
 
-/** Adds the form's reward, such as a discount code. */
+/** Adds the form's reward, such as a discount code, above the first button, or else at the end. */
 function addReward(mail: MailDocument, reward: string): MailDocument {
   const text = reward.trim()
   if (!text) return mail

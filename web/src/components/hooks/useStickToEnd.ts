@@ -4,8 +4,8 @@ const NEAR_END_PX = 40
 
 /**
  * Scrolls a growing list, such as a chat, to its newest entry. An entry that is higher than the box is shown from its
- * beginning. A reader who has scrolled up stays there, unless `sent` changes: it is, for example, the id of their own
- * last message.
+ * beginning. A reader who has scrolled up stays there until `sent` changes. `sent` is, for example, the id of the
+ * reader's own last message.
  *
  * The returned ref belongs on the scrolling box, whose only child is the list.
  */

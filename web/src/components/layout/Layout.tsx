@@ -60,8 +60,8 @@ export function Layout({ wsId }: LayoutProps) {
 }
 
 /**
- * Scrolls to the top on each new path. The composer keeps its scroll position when a new post gets its permanent URL,
- * which sets `state.arrival`.
+ * Scrolls to the top on each new path, except when a new post in the composer gets its permanent URL. That navigation
+ * sets `state.arrival`.
  */
 function useScrollToTop() {
   const { pathname, state } = useLocation()

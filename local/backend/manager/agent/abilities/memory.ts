@@ -9,7 +9,7 @@ interface Texts {
   alreadyKnown(line: string): string
   askForFact: string
   tooLong: string
-  // `name` and `full` are named after the problems that `buildMemoryWrites` returns.
+  // The answers to the two problems that `buildMemoryWrites` returns: the line names a contact, or the memory is full.
   name: string
   full: string
   forgotten(lines: string): string

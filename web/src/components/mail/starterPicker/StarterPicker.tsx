@@ -40,8 +40,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
-  // If the brand can't be loaded, `BrandStep` is skipped until the picker closes. Otherwise, a late answer could
-  // replace the list while the member is choosing.
+  // If the brand can't be loaded, `BrandStep` is skipped until the picker closes. Otherwise, a late answer could show
+  // `BrandStep` while the member is choosing from the list.
   const isBrandUnavailable = Boolean(brand.timedOut || brand.error)
   if (isBrandUnavailable && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped

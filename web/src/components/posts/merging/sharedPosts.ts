@@ -28,7 +28,10 @@ export interface PostSave extends NewTime {
   isPressed?: boolean
   /** The member approves the post as it is, by scheduling or publishing it. */
   isApproved?: boolean
-  /** The times that the member has seen or chosen. Saving is refused if the stored time is another one. */
+  /**
+   * The publishing times that the member has seen or chosen. Saving is refused if the post in the database has another
+   * one.
+   */
   seenTimes?: number[]
 }
 

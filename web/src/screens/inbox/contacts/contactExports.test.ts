@@ -78,8 +78,8 @@ test('importing the exported spreadsheet restores the data, but does not count a
   })
   expect(bo).toMatchObject({ status: 'unknown', fields: { created: 'by hand' } })
   expect(eva).toMatchObject({ status: 'unsubscribed' })
-  // For our own export, the wizard asks about the address column whether everybody wants e-mails. The member has said
-  // yes.
+  // When our own export is imported, the wizard asks whether everybody in the address column wants e-mails. Here, the
+  // member has answered yes.
   const asked = buildImport({ ...source, answered: [headers.indexOf('email')] }).rows
   expect(asked).toMatchObject([
     { status: 'subscribed' },

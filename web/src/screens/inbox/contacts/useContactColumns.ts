@@ -4,7 +4,7 @@ import { readStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 const CONTACT_COLUMNS_KEY = 'bm.contacts.cols'
 
-/** The workspace's contact fields are optional columns too. */
+/** Besides these, each contact field of the workspace is an optional column. */
 export const OPTIONAL_CONTACT_COLUMNS = ['_source', '_assigned'] as const
 
 function readColumns(): string[] {

@@ -6,7 +6,7 @@ interface LostChangesProps {
   onDiscard: () => void
 }
 
-/** Shows the unsaved changes to an automation that was archived meanwhile, to copy or to discard. */
+/** Lists the unsaved changes to an automation that was archived meanwhile. The member can copy or discard them. */
 export function LostChanges({ lines, onDiscard }: LostChangesProps) {
   const { t } = useT()
   return (
