@@ -290,8 +290,8 @@ function kindOf(value: unknown): string {
 }
 
 /**
- * Compares a normalised record with `model`, that of a valid record. Fields are required if `empty`, the normalised
- * form of `{}`, has them too.
+ * Lists the fields that are missing or have another type than in `model`, the normalised form of a valid record. A
+ * field may be missing if `empty`, the normalised form of `{}`, lacks it too.
  */
 function listTypeErrors(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
   if (model === undefined || model === null) return []

@@ -15,7 +15,10 @@ const joinFilters = (op: 'AND' | 'OR', filters: (string | Filter)[]): Filter => 
   compositeFilter: { op, filters: filters.map((one) => (typeof one === 'string' ? filterOf(one) : one)) },
 })
 
-/** Parses the fields of an index, such as "a, b desc, c has". `has` is the kind of index that finds values in lists. */
+/**
+ * Parses the fields of an index, such as "a, b desc, c has". `c has` indexes the elements of a list, for
+ * `array-contains`.
+ */
 function fieldsOf(text: string): IndexField[] {
   return text.split(', ').map((one) => {
     const [fieldPath = '', kind] = one.split(' ')

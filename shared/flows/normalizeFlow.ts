@@ -125,8 +125,8 @@ function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[
 }
 
 /**
- * For an auto-reply to comments on "the next post": the post that it has found on the channel `resolvedPostKey`. Null
- * if it is still waiting, or has been set to wait for another one since.
+ * An auto-reply may be set to answer comments on "the next post". Returns the post that it has found on a channel, or
+ * null while it is still waiting for one. `resolvedPostKey` is the channel's id.
  */
 export function currentResolvedPost(flow: Flow, resolvedPostKey: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[resolvedPostKey]

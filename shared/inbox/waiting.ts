@@ -13,7 +13,10 @@ export function unansweredAt(conversation: Conversation): number {
 const replyTimeLeft = ({ lastInboundAt }: Conversation, now: number) =>
   replyWindowLeft(timestampMs(lastInboundAt), now)
 
-/** Whether a member should still answer. Reading a message doesn't count as an answer. */
+/**
+ * Reading a message doesn't count as an answer. Once the 24-hour reply window has ended, only conversations with
+ * `needsHuman` still wait.
+ */
 export const waitsForAnswer = (conversation: Conversation, now: number): boolean =>
   conversation.platform !== 'email' &&
   !isClosed(conversation) &&

@@ -103,7 +103,7 @@ export function buildContactFields(
 const getSourceType = ({ kind, context }: RecordData): string =>
   kind === 'referral' ? 'ref_link' : (parseText(toRecord(context).type) ?? 'dm')
 
-/** For a message or comment that its author has deleted on the platform. */
+/** Marks a contact's message or comment as deleted, after the contact has deleted it on the platform. */
 export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
   const { records } = services
   const path = recordPath(conversationPath, 'conversations/messages', messageId)

@@ -34,8 +34,8 @@ interface Content {
 }
 
 /**
- * If no channel accepts the post, all are returned, because `findPublishingObstacles` then finds none to leave out.
- * `leftOut` has the reasons why channels are missing.
+ * Leaves out the channels that can't publish the post, unless that would be all of them. `leftOut` has the reasons,
+ * such as "Instagram waits as a draft: it needs a picture."
  */
 export function findFittingChannels(
   services: PublishingServices,

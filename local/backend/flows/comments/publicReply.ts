@@ -3,7 +3,10 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
-/** Builds the public reply under a comment. Commit it together with the private message to the comment's author. */
+/**
+ * Builds the public reply under a comment. Store it in the same commit as the private message to the comment's author,
+ * so that a crash can't leave only one of them.
+ */
 export function buildCommentReactionWrites({
   services,
   workspace,

@@ -30,7 +30,9 @@ const CLAIMS = 'localMailDomains'
 
 export interface Claim {
   workspace: string
-  /** When the workspace lost the domain. Since then, others can add it. */
+  /**
+   * When the workspace lost the domain, because it wasn't verified in time. Since then, other workspaces can add it.
+   */
   releasedAt?: Date
 }
 
@@ -54,7 +56,7 @@ export function isClaimedByOthers(records: Records, domain: string, workspace: s
   )
 }
 
-/** Only marks the domain. `domainJob` then removes it. */
+/** Only marks the domain for removal. `domainJob` then removes it. */
 export const buildRemovalMarkWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>): Write =>
   patchFields(`${domainsPath(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
 

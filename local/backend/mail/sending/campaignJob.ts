@@ -9,8 +9,8 @@ import { findHoldReason } from './sendingState.ts'
 import { sendPortion } from './sendPortion.ts'
 
 /**
- * The pause after each portion of a campaign. It slows down large campaigns, so that a member has time to stop the
- * sending.
+ * The pause after each portion of a campaign's e-mails. It slows down large campaigns, so that a member has time to
+ * stop the sending.
  */
 const PORTION_PAUSE_MS = 125
 

@@ -11,8 +11,8 @@ export interface StoredCampaign extends Campaign {
   /** The campaign waits until the bounces and complaints of a new sender's first e-mails are checked. */
   isSampled?: unknown
   /**
-   * A member had already paused the campaign when it was paused for another reason. When an operator ends that second
-   * pause, the member's remains.
+   * A member had paused the campaign before it was paused for a reason such as too many bounces. When an operator ends
+   * the second pause, the campaign stays paused until a member resumes it.
    */
   isPausedByMember?: unknown
   /** When the campaign last became a draft again. */

@@ -6,8 +6,8 @@ export interface Approval {
   workspace: string
   uid: string
   /**
-   * Only for a card that proposes a week of posts: the ids of the posts that it offered to schedule when the member
-   * approved it. A colleague may have changed the choice since.
+   * Only for a card that proposes a week of posts: the ids of the posts that the card offered to schedule when the
+   * member approved it. By now, a colleague may have chosen other posts.
    */
   shownItemIds?: string[]
 }

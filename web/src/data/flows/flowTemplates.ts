@@ -76,6 +76,9 @@ export const templateTitleKey = (template: unknown) => templateSettings(template
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
   normalizeFlowTemplate(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 
-/** For templates with a single message (`story_mention`, `default_reply`): the section that contains it. */
+/**
+ * `story_mention` and `default_reply` send a single message. Returns the form's section that contains it, or undefined
+ * for other templates.
+ */
 export const findOnlyMessageSection = (template: unknown) =>
   templateSections(template).find((section) => section === 'thanks' || section === 'message')

@@ -30,7 +30,7 @@ export function useCustomerTexts(wsId: string) {
 
 const LANGUAGE_TIMEOUT_MS = 5000
 
-/** Returns whether to wait for the texts. */
+/** Loads the texts of `language`. Returns true while they are loading, but not for longer than the timeout. */
 function useLanguageTexts(language: string): boolean {
   const [triedLanguage, setTriedLanguage] = useState('')
   useEffect(() => {

@@ -17,7 +17,7 @@ interface StoredDraft {
 }
 
 export interface SavedFlow {
-  /** The version that the save replaced. The local cache may still return it for a moment. */
+  /** The version that the save replaced. While the local cache still returns it, the editor uses `form` instead. */
   over: FlowForm
   form: FlowForm
 }
@@ -39,8 +39,8 @@ export function readFlowStart(uid: string, wsId: string, flowId: string): FlowFo
 }
 
 /**
- * `start` is the auto-reply without this draft. If it is stored (`isStored`), other members may change it meanwhile.
- * Fields that the draft hasn't changed then get the new values.
+ * `start` is the auto-reply without the draft's changes. If it is on the server already (`isStored`), other members may
+ * change it while the draft is open. Fields that the draft hasn't changed then get the new values.
  */
 export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolean) {
   const { t } = useT()
@@ -53,8 +53,8 @@ export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolea
     if (!local) return { form: start, before: start }
     if (!isStored) return { form: local, before }
     const form = mergeFlowForms(before, local, start)
-    // If the draft would overwrite newer texts of other members, `before` stays as it is, so that saving asks about
-    // them.
+    // If other members have changed the same texts as the draft, `before` stays as it is. Saving then asks before it
+    // replaces their texts.
     return { form, before: findTextsOnlyIn(start, t, form, before).length > 0 ? before : start }
   }
 
@@ -63,7 +63,7 @@ export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolea
   const [isRestored, setIsRestored] = useState(isChanged)
 
   function change(changes: Partial<FlowForm>, section: FlowSection) {
-    // An earlier save may have succeeded without an answer. Undoing its changes then has to be saved, too.
+    // A save may have reached the server although its answer was lost. Undoing the changes then has to be saved, too.
     const isUndone = isSame({ ...draft, ...changes }, start) && !formDraft.lastSent()
     if (isUndone && formDraft.reset(formDraft.fields)) return
     formDraft.change((latest) => {

@@ -2,8 +2,8 @@ import type { ContactImport } from '../../../../../shared/inbox/contactImport/co
 import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 
 /**
- * `localCheck` is this page's own check of the import. The stored one is newer if another member has checked the import
- * since, perhaps with other columns.
+ * `localCheck` is the result of the check that this page has run. The result in the import's record is newer if another
+ * member has checked the import since, perhaps with other columns.
  */
 export function chooseNewestCheck(
   { counts, spotCheck, checkedAt }: ContactImport,

@@ -22,9 +22,9 @@ interface SayBarProps {
   content: MailDocument
   selectedId: string | null
   onApply: (mail: MailDocument) => void
-  /** Undoes the last answer, but keeps changes made since. */
+  /** Undoes the AI's last change of the e-mail, but keeps later changes. */
   onUndo: () => void
-  /** Gets the ids of the blocks that an answer has changed, and null once the result is closed. */
+  /** Gets the ids of the blocks that the AI has changed, and null once the member closes the result. */
   onChanged: (ids: Set<string> | null) => void
   /** Hides the suggestions, for phones. */
   compact?: boolean

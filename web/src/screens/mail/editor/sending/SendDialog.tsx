@@ -33,7 +33,7 @@ interface SendDialogProps {
   campaignId: string
   /** The e-mail's name or subject, for notifications. */
   name: string
-  /** The group and the time that were set before the e-mail became a draft again. */
+  /** The group and the time that were last chosen, if the e-mail was scheduled before and is a draft again. */
   plan?: Campaign['plan']
   /** How many problems must be fixed before sending. */
   errors: number
