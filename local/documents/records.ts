@@ -26,7 +26,7 @@ export type DocumentFilter = (id: string, fields: Fields) => unknown
 
 /** `newest` returns no more documents than this by default, because other requests wait while documents are decoded. */
 const MAX_RECORDS = 1000
-/** The limit for all returned documents together. */
+/** `newest`, and `find` with a `limit`, leave out the oldest documents if all together are larger than this. */
 const MAX_RECORD_BYTES = 5_000_000
 
 /**
@@ -112,7 +112,7 @@ export class Records {
 
   /**
    * The documents for which `keyOf` returns this key. The first call builds an index for the function `keyOf`, so pass
-   * the same function each time, not a new one. With a `limit`, only the last ones are returned.
+   * the same function each time, not a new one. With a `limit`, only that many are returned, usually the newest.
    */
   find<T = RecordData>(
     collection: string,

@@ -17,18 +17,18 @@ import { findConversations } from './findConversations.ts'
  */
 export interface AddressConsent {
   status?: EmailConsentStatus
-  /** Ids of the imports that the consent came from, separated by blanks. */
+  /** Ids of the imports that the consent came from, separated by spaces. */
   importId?: string
   /** E-mails to the address bounce. */
   blocked?: boolean
   /**
-   * Set if the person entered the address themselves, in a chat (`flow`) or in a form. A member then can't report that
-   * they want e-mails.
+   * Set if the person entered the address themselves, in a chat (`flow`) or in a form. Then only the person can consent
+   * to e-mails: a member can't report it for them.
    */
   emailSource?: OwnSource
   /** When a member last deleted a contact with this address. */
   deletedAt?: Date
-  /** When there was last a sign that the person may want no e-mails, such as a note in an imported file. */
+  /** When the person last seemed to want no e-mails, for example because of a note in an imported file. */
   leftOutAt?: Date
 }
 
@@ -36,7 +36,7 @@ const OWN_SOURCES = ['flow', 'form'] as const
 
 type OwnSource = (typeof OWN_SOURCES)[number]
 
-/** The same text for spellings of one mailbox, such as `ida@…` and `ida+1@…`. */
+/** Returns the same text for all spellings of one mailbox, such as `ida@…` and `ida+1@…`. */
 export const normalizeMailbox = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
 export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
@@ -45,8 +45,8 @@ export const addressConsentPath = (workspace: string, email: string): string =>
   recordPath(workspace, 'addressConsents', hashMailbox(email))
 
 /**
- * The subject of the token in a consent e-mail's link: the address, and the contact who is asked. No record has this
- * path.
+ * What the token in a consent e-mail's link stands for: an address, and the contact who is asked. It looks like the
+ * path of a record, but there is no such record.
  */
 export const consentTokenSubject = (consentPath: string, conversationId: string): string =>
   `${consentPath}/asked/${conversationId}`
@@ -189,8 +189,8 @@ export function omitUnconfirmedData(contact: Conversation): Conversation {
 }
 
 /**
- * Removes the tags and the name from an unconfirmed sign-up. If it is being confirmed now, `confirmSignUp` adds them
- * again.
+ * Removes the tags and the name that the contact got from an unconfirmed sign-up. When the person confirms the sign-up,
+ * `confirmSignUp` adds them again.
  */
 export function buildUnconfirmedDataRemoval(
   contact: Conversation,

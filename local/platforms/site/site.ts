@@ -10,7 +10,7 @@ import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
 import type { SiteHandler } from './siteRequest.ts'
 
-/** Stands in for Brindlemark's own web site. */
+/** Under this path are stand-ins for the pages of Brindlemark's own web site. */
 export const SITE_PATH = /^\/local\/site(?:\/|$)/
 
 /** The key is the first part of the path after `/local/site/`, and empty for the front page. */

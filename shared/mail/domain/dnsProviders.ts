@@ -1,4 +1,7 @@
-/** `add`, `nameField` and `valueField` are the labels on the provider's own pages. */
+/**
+ * Where a member adds a DNS record on the provider's web site. `add`, `nameField` and `valueField` are the labels of
+ * the button and the two fields there.
+ */
 export interface DnsProvider {
   id: string
   name: string

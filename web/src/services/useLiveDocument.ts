@@ -9,7 +9,9 @@ interface LiveDocument<Item> {
   /** After an error, the last known item, unless the person has lost access. */
   item?: Item
   error?: Error
-  /** True if it is known whether the document exists. */
+  /**
+   * True once the server has answered, or if the document is cached. Until then, a missing document may still exist.
+   */
   isKnown?: boolean
   timedOut?: boolean
 }

@@ -4,9 +4,8 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
- * Selects the contacts that may be copied to Mailchimp: those in the chosen segment, or all. If that segment has been
- * deleted, there are none. Contacts whose address was typed in a chat or form, and is not confirmed yet, are always
- * left out.
+ * Returns a function that says whether a contact may be copied to Mailchimp. If a segment was chosen, only its contacts
+ * may, and nobody if it has been deleted. Addresses that were typed in a chat or form must be confirmed first.
  */
 export function createContactFilter(
   { records, clock }: RecordServices,

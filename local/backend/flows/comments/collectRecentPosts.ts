@@ -44,7 +44,10 @@ const listPublishedPosts = (services: Services, workspace: string, { id, platfor
       thumbnailUrl: getThumbnailUrl(item),
     }))
 
-/** Invented posts, as if they had been posted in the platform's app before the account was connected. */
+/**
+ * Invented posts. They stand for those that the business published in the platform's own app before it connected the
+ * account.
+ */
 function buildSamplePosts(
   { records, clock, origin }: Services,
   workspace: string,

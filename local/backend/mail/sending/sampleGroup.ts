@@ -45,7 +45,7 @@ export function planSample(services: RecordServices, workspace: string, consentI
   return { hasSample: !isFull, otherUntil: isFull && until > services.clock.now() ? until : undefined }
 }
 
-/** Adds new people to the first group. Commit these writes together with the e-mails to them. */
+/** Stores the first group if `sample` has new people. Commit these writes together with the e-mails to them. */
 export function buildSampleWrites(services: RecordServices, workspace: string, sample: Set<string>): Write[] {
   const before = getSample(services, workspace)?.size ?? 0
   if (sample.size === before) return []
@@ -70,8 +70,9 @@ export const reactionCountWrites = (
 ): Write[] =>
   records.get(groupPath(workspace)) ? incrementWrites(groupPath(workspace), { hard, complained }) : []
 
-/** If the first group of `SAMPLE_SIZE` people has more bounces or complaints than this, the campaign is paused. */
+/** With more bounces in the first group of `SAMPLE_SIZE` people, the campaign is paused. */
 const MAX_BOUNCES = 5
+/** With more spam complaints in the first group, the campaign is paused. */
 const MAX_COMPLAINTS = 1
 
 export function isSampleWellReceived({ records }: RecordServices, workspace: string): boolean {

@@ -11,8 +11,8 @@ const APPROVE_POSTS_FIRST: Record<MainLanguage, string> = {
 }
 
 /**
- * Answers a typed "yes", which approves nothing: only the button on the card does. The card of a planned week has no
- * button while none of its posts can be scheduled.
+ * Ruvo proposes an action on a card, and only the card's button approves it. This answers a member who types "yes"
+ * instead. The card of a planned week has no button while none of its posts can be scheduled.
  */
 export function answerTypedApproval({ services, path, lang }: Task, card?: ActionCard): string {
   const planId = card?.kind === 'plan' && card.link?.id

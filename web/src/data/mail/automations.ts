@@ -18,7 +18,8 @@ export const useMailSequences = (wsId: string | null | undefined) =>
   useLiveList(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
     label: '[mailSequences] listener',
     toItem: normalizeMailSequence,
-    // If only one automation is cached, it may be there because its own screen was opened. The list may have more.
+    // Waits for the server if only one automation is cached. It may be there because its own screen was opened, and the
+    // list may have more.
     minCached: 2,
   })
 

@@ -231,7 +231,7 @@ export const deletePost = clearSuggestionsAfter(async (address: PostAddress): Pr
 
 const GRACE_MS = 60_000
 
-/** Accepts times up to a minute ago, since a member who picks the current minute means now. */
+/** A member who picks the current minute means now. So a time up to a minute ago is not too far past. */
 export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now() - GRACE_MS
 
 const PUBLISH_OPTIONS = { timeout: 540_000 }

@@ -27,7 +27,7 @@ const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
  */
 const deletions = new Map<string, Promise<unknown>>()
 
-// Constants, because the rows of `DeskTable` are memoised.
+// Constants, because `DeskTable` renders all rows again if it gets a new array or function.
 const NO_ROWS: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
 const isSuspended = ({ suspended }: AdminWorkspaceRow) => suspended

@@ -16,7 +16,7 @@ interface AllChannelsCardProps {
   best: BestTimes
   days: number
   from: string
-  /** Explains why the reach is missing. Empty if none of the platforms shares it. */
+  /** Explains why there are no reach numbers yet. Empty if none of the connected platforms shares any. */
   reachNote: string
 }
 

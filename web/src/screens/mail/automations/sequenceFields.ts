@@ -1,8 +1,8 @@
 import type { SequenceDelay, SequencePlan } from '../../../../../shared/mail/mailSequences.ts'
 
 /**
- * Each step's wait is a field of its own, such as `wait.s1`. So a save neither deletes steps that colleagues have added
- * meanwhile, nor restores those that they have removed.
+ * The fields of an automation's form. Each step's wait is a field of its own, such as `wait.s1`. If the whole list of
+ * steps were one field, a save could undo steps that colleagues have added or removed meanwhile.
  */
 export interface SequenceFields extends Omit<SequencePlan, 'steps'> {
   [wait: `wait.${string}`]: SequenceDelay

@@ -21,8 +21,9 @@ interface EmailIconTargetProps {
 }
 
 /**
- * Asks where a page's e-mail icon leads: to a sign-up form or to an address. Hidden if the icon already has another
- * link, such as "mailto:hej@salong.se".
+ * Asks where a page's e-mail icon leads: to a sign-up form or to an e-mail address. For an address, the link becomes
+ * "mailto:", and the member types the rest in the field below. Hidden for any other link, such as the finished
+ * "mailto:hej@salong.se".
  */
 export function EmailIconTarget({ href, ctx, hasForm, canEdit, onChange }: EmailIconTargetProps) {
   const { t } = useT()
