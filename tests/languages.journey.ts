@@ -60,8 +60,8 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     const texts = dictionaryOf(language)
     const t = (key: string) => texts[key] ?? key
     await enterWithChannels(page, server)
-    // Only in English and Swedish, salons have auto-reply texts of their own. In these languages, they get the general
-    // texts.
+    // Salons have auto-reply texts of their own only in English and Swedish. In German, French, Spanish and Portuguese,
+    // they get the general ones.
     server.records.set('workspaces/w1/brand/profile', { industry: 'salon' })
     await page.evaluate((chosen) => localStorage.setItem('bm.locale', chosen), locale)
     await page.goto('/w/w1/flows/new')

@@ -75,7 +75,7 @@ export async function openSafariEngine() {
     async click(selector: string) {
       await send('POST', `/element/${await findSteady(selector)}/click`)
     },
-    /** Without a selector, the next commands go to the page itself again. */
+    /** The next commands go to this iframe, or without a `selector` to the page itself. */
     async enterFrame(selector?: string) {
       // The WebDriver protocol identifies an element by this key.
       const id = selector ? { 'element-6066-11e4-a52e-4f735466cecf': await find(selector) } : null

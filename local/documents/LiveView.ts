@@ -36,7 +36,7 @@ export class LiveView {
    */
   *findMissedChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const viewChanges = yield* this.#findChanges(changes)
-    // The server has not stored which part of the list the client was shown.
+    // The server doesn't know which part of the list the client was shown, so it has to send the list again.
     return this.#selection.range && viewChanges.size > 0 ? undefined : viewChanges
   }
 

@@ -93,7 +93,7 @@ const DEEPLY_NESTED = Array.from({ length: 20_000 }).reduce<unknown>(
   null,
 )
 
-/** The same seed always gives the same e-mails. Many of their values are invalid. */
+/** Random e-mails, with many invalid values. The same seed always gives the same e-mails. */
 export class TestMails {
   #state: number
 
@@ -159,7 +159,7 @@ export class TestMails {
 
   #runs = (): unknown => this.#orInvalid(this.#list(this.#run, 3))
 
-  /** A paragraph in the editor's format or in the database's, or a list. */
+  /** A paragraph as an array of text runs, as `{ runs }` (the form in the database), or as a list. */
   #paragraph = (): unknown =>
     this.#pick([
       this.#runs,

@@ -3,7 +3,7 @@ import { recordPath } from '../../shared/recordPath.ts'
 import { parseOption } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 
-/** Testers can choose an error with which private replies to this person's comments fail. It is stored here. */
+/** The record with the error that a tester has chosen for private replies to this person's comments. */
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'comments')
 
 export const privateReplyErrorOf = (

@@ -10,8 +10,8 @@ export interface AccountOperations {
 
   myReferral(): Referral
   /**
-   * Without a `reason`, the code counts. `counted`: the person has already used a code. `not_ready`: their e-mail
-   * address isn't verified yet, so a later call may succeed.
+   * Without a `reason`, the sign-up counts for the owner of the code. `counted`: the person has already used a code.
+   * `not_ready`: their e-mail address isn't verified yet, so a later call may succeed.
    */
   claimReferral(argument: { code: string }): {
     reason?: 'unknown' | 'own' | 'counted' | 'not_new' | 'not_ready'

@@ -17,7 +17,7 @@ export interface Workspace {
   timezone?: string
   locale?: string
   ownerUid?: string
-  /** Parts of the product that the navigation hides, such as `brindlechat`. */
+  /** Parts of the product that the navigation hides, such as `brindlechat` (the inbox and auto-replies). */
   hiddenParts?: string[]
   /** Feature flags: `brindlemail` allows writing e-mails, `brindlemailSending` allows sending them. */
   brindlemail?: boolean
@@ -117,7 +117,7 @@ export const listFormerNames = ({ name, formerNames = [] }: Partial<Workspace>, 
     .filter((one) => one && one !== newName)
     .slice(0, MAX_FORMER_NAMES)
 
-/** Also true while the backend has paused the sending of e-mails by itself (`sendingSetBy` is `auto`). */
+/** Also true while the backend itself has switched the sending off, for example because the sender is under review. */
 export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
   workspace?.brindlemail === true &&
   (workspace.brindlemailSending === true || workspace.sendingSetBy === 'auto')

@@ -28,7 +28,7 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
 
   aiEditMail: {
     wsId: readId,
-    // Not normalised here, because the operation first refuses an e-mail that is too long.
+    // Not normalised here, because that would shorten an e-mail that is too long. The operation refuses it instead.
     content: (value) => value as MailDocument,
     requestText: readText({ required: true }),
     selectedBlockId: (value) => (typeof value === 'string' ? value : null),

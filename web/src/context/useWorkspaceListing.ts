@@ -23,7 +23,7 @@ interface UserData extends Partial<UserDoc> {
   unreachable: boolean
 }
 
-/** An empty list from the cache may be outdated, so the listener waits for the server. */
+/** If the cache lists no workspaces, it may be outdated. The listener then waits for the server. */
 const listsNothing = (snapshot: DocumentSnapshot) =>
   normalizeUserDoc(snapshot.data()).workspaceIds.length === 0
 
@@ -47,7 +47,7 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
   const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
 
   useEffect(() => {
-    // The listeners below also update the state, but there are none if the list of workspaces is empty.
+    // With an empty list of workspaces, no listener below would update the state.
     setListing((earlier) => reuseOrResetListing(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const onUpdate = (update: PartialWorkspace) =>

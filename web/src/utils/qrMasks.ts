@@ -53,7 +53,9 @@ function qrDrawFormat(matrix: Matrix, mask: number): void {
   setModule(matrix, size - 8, 8, true)
 }
 
-/** Patterns that a reader could take for a finder pattern, in both directions. */
+/**
+ * Patterns that a scanner could take for one of the squares in the code's corners. The second is the first reversed.
+ */
 const LIKE_FINDER = ['10111010000', '00001011101']
 
 function qrPenalty(matrix: Matrix): number {

@@ -18,8 +18,8 @@ export const buildSourceUpdateWrite = (
   )
 
 /**
- * Deletes the stored credentials of a booking system, but keeps the number of bookings so far. `lastError` tells
- * members why the booking system was disconnected.
+ * Deletes the stored credentials of a booking system, and marks it as disconnected. `lastError` tells members why. The
+ * numbers of bookings in each month stay.
  */
 export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,

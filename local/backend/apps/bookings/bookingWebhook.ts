@@ -13,7 +13,7 @@ export const BOOKING_WEBHOOK_PATH = /^\/api\/bookings\/([^/]+)$/
 
 const PURPOSE = 'bookingAddress'
 
-/** `renew` creates a new URL, and the old one stops working. */
+/** With `renew`, always creates a new URL, and the old one stops working. */
 export function getOrCreateWebhookUrl(services: Services, workspace: string, renew: boolean) {
   const { records, secrets, origin, clock } = services
   const buildAnswer = (secret: string, madeAt?: Date) => ({

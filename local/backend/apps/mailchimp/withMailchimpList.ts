@@ -24,7 +24,7 @@ export interface ListPerson {
   row: ImportedRow
   member: MailchimpMember
   known: KnownAddress
-  /** Why the import does not subscribe the person to e-mails. */
+  /** Why the import doesn't subscribe the person to e-mails. Undefined if it does. */
   reason: SkippedReason | undefined
 }
 

@@ -10,7 +10,7 @@ import type { ImportStage } from './importStage.ts'
 import { findSampleAccount } from './tools/toolAccounts.ts'
 import { buildToolRows, toolHeaders } from './tools/toolColumns.ts'
 
-/** Simulates the paging of a real API: this many contacts every `PAGE_MS`. */
+/** Simulates the API of another e-mail tool, which returns contacts in pages: this many every `PAGE_MS`. */
 const PAGE_SIZE = 8
 const PAGE_MS = 600
 

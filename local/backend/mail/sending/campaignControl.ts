@@ -18,7 +18,8 @@ export const campaignControl = {
     const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
     if (status === 'draft') return
-    // `reservation` marks a paused campaign that an operator has to release. Until then, members can't make it a draft.
+    // With a `reservation`, an operator has to check the paused campaign first. Until then, members can't make it a
+    // draft.
     const mayEdit =
       status === 'scheduled' ||
       status === 'review' ||

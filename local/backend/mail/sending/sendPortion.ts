@@ -48,7 +48,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
   const sample = getSample(services, workspace)
-  // The sender may have changed since the campaign began.
+  // The sender may have changed since the campaign began. If so, each e-mail stores the new one.
   const { from } = buildSenderSnapshot(records, workspace)
   const hasNewSender = from !== records.get<SenderSnapshot>(mailVersionPath(path))?.from
   let handledCount = 0

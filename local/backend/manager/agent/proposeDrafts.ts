@@ -14,7 +14,7 @@ import { chooseChannels } from './postChannels.ts'
 import { readPosts } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** `within` is the preferred time span, and `at` the exact time. */
+/** The post is proposed for the time `at`. Without it, `findGoodTime` chooses one, if possible in the span `within`. */
 interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
   within?: TimeSpan

@@ -3,7 +3,7 @@
  * business's name. [Brackets] mark details that the member has to fill in. `photo` is the alternative text of a photo.
  */
 export interface StarterCopy {
-  /** Used if the business has no name. */
+  /** Replaces `NAME_MARK` if the business has no name. */
   noName: string
   newsletter: Opening & {
     eyebrow: string
@@ -27,8 +27,8 @@ export interface StarterCopy {
     button: string
     terms: string
     /**
-     * The default announcement says that the business moves to another street. An announcement for the business's
-     * industry uses `photoGeneric` and `termsGeneric` instead of `photo` and `terms`, which only suit a move.
+     * These two replace `photo` and `terms` if the business's industry has an announcement of its own. `photo` and
+     * `terms` only suit the default one, which says that the business moves to another street.
      */
     photoGeneric: string
     termsGeneric: string

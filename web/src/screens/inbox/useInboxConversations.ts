@@ -6,8 +6,8 @@ const INBOX_PAGE_START = 300
 const INBOX_PAGE_MAX = 4800
 
 /**
- * The latest conversations, and some older ones with unread messages. Contacts with only an e-mail address are left
- * out.
+ * The latest conversations, and some older ones with unread messages. Leaves out contacts who have only an e-mail
+ * address, because there is no chat with them.
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)

@@ -12,7 +12,7 @@ interface HandleFormProps {
   takesFocus: boolean
   onType: (text: string) => void
   onSave: () => Promise<unknown>
-  /** Missing while the workspace has no handle, which is the part after the domain in the URLs of its pages. */
+  /** Missing while the workspace has no handle (the part after the domain in the URLs of its pages). */
   onCancel?: () => void
 }
 

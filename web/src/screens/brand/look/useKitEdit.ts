@@ -31,7 +31,8 @@ export function useKitEdit(
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
           const latestFields = readKitFieldsWithDefaults(latest)
-          // The logo's background changes only together with the logo, so it is enough to ask about the logo.
+          // `check` makes sure that the member is asked before newer values are overwritten. The logo's background
+          // changes only together with the logo, so it is enough to ask about the logo.
           check(withoutLogoBackground(latestFields))
           const allChanges = { ...changes, ...scannedFields }
           const kit = buildKitToSave(latest, {

@@ -17,8 +17,8 @@ export function SetFieldStepEditor({ step, onChange, context }: StepEditorProps<
   }
 
   /**
-   * `pickedType` is only set when an existing field is picked from the list. While a name is being typed, the value
-   * stays, because a half-typed name may match another field for a moment.
+   * Picking a field of another type from the list clears the value. While a name is being typed, `pickedType` is
+   * missing and the value stays, because a half-typed name may match another field for a moment.
    */
   function changeKey(choice: FieldChoice, pickedType?: string) {
     const fits = pickedType === undefined || pickedType === field.type

@@ -5,8 +5,8 @@ type ProblemCode = 'no_email' | 'two_email' | 'twice' | 'sensitive' | 'target'
 
 interface MappingProblemProps {
   /**
-   * A problem code, such as `no_email`. After a colon, some name a column or what it is imported as: `sensitive:2`, or
-   * `twice:first_name` if two columns hold the first name.
+   * A problem code. Some have a detail after a colon: the column's index (`sensitive:2`), or the field that two columns
+   * are imported as (`twice:first_name`).
    */
   problem: string
   columns: { id: string; label: string }[]
