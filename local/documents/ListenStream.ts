@@ -40,7 +40,8 @@ const MAX_DOCUMENTS = 100
 const PORTION_SIZE = 1000
 
 /**
- * The resume token while only a part of a list has been sent. A client that resumes with it gets the whole list again.
+ * The resume token that the client gets while only a part of a list has been sent. If it resumes with this token, it
+ * gets the whole list again.
  */
 const PARTIAL_TOKEN = Buffer.from('begun').toString('base64')
 

@@ -2,7 +2,7 @@ import type { DocumentChange, StoredDocument } from './document.ts'
 import { sizeOf, TooLargeError } from './size.ts'
 import type { Fields, Value } from './values.ts'
 
-/** The hosted database's limit of index entries for a document. Here, it applies only to writes by clients. */
+/** Firestore's limit of index entries for a document. Here, it applies only to writes by clients. */
 export const MAX_DOCUMENT_ENTRIES = 40_000
 
 /**

@@ -120,7 +120,7 @@ export class DocumentQuery implements Selection {
   matches(document: StoredDocument): boolean {
     return (
       this.#isInCollection(document.path) &&
-      // As in the hosted database, documents that lack a field of `orderBy` are left out.
+      // As in Firestore, documents that lack a field of `orderBy` are left out.
       this.#order.every(({ path }) => this.#valueAt(document, path) !== undefined) &&
       this.#passes(document) &&
       this.#isWithinCursors(document)

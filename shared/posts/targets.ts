@@ -90,8 +90,8 @@ export function applyFormatFromMedia<Target extends TargetContent>(
 }
 
 /**
- * Identifies the content of an unfinished upload. On platforms with `formatFromMedia`, the text doesn't count, since it
- * is sent after the upload.
+ * Identifies what an unfinished upload contains. If this changes, the upload is out of date. On platforms with
+ * `formatFromMedia`, the post's text isn't part of it, since it is sent after the upload.
  */
 export function targetFingerprint(target: TargetContent, post: PostContent): string {
   const media = targetMediaIds(post, target).join(',')
@@ -109,7 +109,10 @@ export function targetFingerprint(target: TargetContent, post: PostContent): str
 
 const RESUMABLE_UPLOADS = ['youtube', 'tiktok']
 
-/** Clears the ids of unfinished uploads whose content has changed, except on platforms in `RESUMABLE_UPLOADS`. */
+/**
+ * Removes `containerId`, the id of an unfinished upload, if the content has changed since. Uploads to the platforms in
+ * `RESUMABLE_UPLOADS` are kept.
+ */
 export function dropStaleContainers<Target extends TargetContent>(
   post: PostContent & { targets: Targets<Target> },
   stored: (PostContent & { targets?: Targets<TargetContent> }) | null,

@@ -29,13 +29,13 @@ const COUNTERS = {
 
 /**
  * Each sentence begins with the white space before it, so that joining them restores the text. A full stop after a
- * digit ends no sentence, because "1." may be the number of a list item.
+ * digit doesn't end a sentence, because "1." may be the number of a list item.
  */
 const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 
 /**
- * Makes a draft follow the brand's rules, such as "No emoji". If it is too long, whole sentences are dropped at its
- * end. The first one always stays, even if it is too long itself.
+ * Makes a draft follow the brand's rules, such as "No emoji". If a rule such as "At most 3 sentences" makes the draft
+ * too long, whole sentences are dropped at its end. The first one always stays, even if it is too long itself.
  */
 export function applyHouseRules(draft: string, rules: HouseRule[]): string {
   const text = rules.reduce(applyRule, draft)

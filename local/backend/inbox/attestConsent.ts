@@ -11,18 +11,22 @@ import { buildConsentWrites, hashMailbox, importDecision } from './addressConsen
 import { importPathOf } from './contactImport/importRecord.ts'
 
 /**
- * Members can report that a contact has agreed to e-mails. From this number a day on, an operator reviews the reports.
+ * Members can report that a contact has agreed to e-mails. From this number of reports a day on, an operator reviews
+ * them. The reports are counted for each member and for each workspace.
  */
 export const ATTESTED_REVIEW_THRESHOLD = 100
 
-/** The reports of a day. There is one such record for each workspace, and one for each member across all workspaces. */
+/**
+ * The consents that were reported on one day. There is one such record for each workspace, and one for each member
+ * across all workspaces.
+ */
 interface AttestedDay {
   day: string
-  /** The reported consents: ids of `AddressConsent` records for a workspace, and their paths for a member. */
+  /** In a workspace's record, the ids of the `AddressConsent` records. In a member's record, their paths. */
   notes?: string[]
   /**
-   * The import under which an operator reviews the reports beyond the limit. Further reports join it until the operator
-   * has decided.
+   * Reports that need a review are stored as an import, which an operator approves or rejects. Further reports join
+   * this import until then.
    */
   importId?: string
 }

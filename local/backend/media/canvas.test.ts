@@ -79,7 +79,7 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   const bytes = (first?.media.bytes ?? 0) + (second?.media.bytes ?? 0)
   expect(server.records.get('workspaces/w1')?.storageBytes).toBe(Number(before) + bytes)
 
-  // The photo's brightness, contrast and greyscale filters, then 50% black on top.
+  // The grey that the photo's filters produce from #c08040. `darken` then halves it.
   const grey = (0.2126 * 192 + 0.7152 * 128 + 0.0722 * 64) * 0.92 * 1.3 - 127.5 * 0.3
   for (const channel of first?.colorAt(540, 400) ?? []) expect(Math.abs(channel - grey / 2)).toBeLessThan(4)
   expect(second?.colorAt(20, 20)).toEqual([255, 0, 0])

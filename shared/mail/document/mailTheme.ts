@@ -34,8 +34,8 @@ const isReadable = (one: string, other: string) => contrastRatio(one, other) >= 
 export const isVisible = (one: string, other: string) => contrastRatio(one, other) >= MIN_SHAPE_CONTRAST
 
 /**
- * White or the theme's text colour, whichever has more contrast. If both are light, as in a dark theme, the default
- * text colour can be better.
+ * White or the theme's text colour, whichever has more contrast with the background. If neither is readable, the
+ * default text colour may be better: in a dark theme, white and the text colour are both light.
  */
 function chooseTextColor(background: string, text: string): string {
   const best = bestTextColor(background, text)
@@ -45,8 +45,8 @@ function chooseTextColor(background: string, text: string): string {
 }
 
 /**
- * Returns any theme with `onBand` unchanged, as already resolved. So a theme from outside must go through
- * `normalizeMail` first.
+ * A theme that has `onBand` counts as resolved and is returned as it is. Pass a theme from outside through
+ * `normalizeMail` first, which removes that field.
  */
 export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   if (isRecord(value) && 'onBand' in value) return value as unknown as ResolvedMailTheme
@@ -177,7 +177,7 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   }
 }
 
-/** E-mails have only two fonts, with and without serifs. An uploaded font counts as one without. */
+/** E-mails have only two fonts, with and without serifs. An uploaded font is replaced by the one without. */
 function chooseMailFont(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'

@@ -72,7 +72,7 @@ export const renderMergeTag = (key: string, fallback: string, state: RenderState
 export const newTabAttribute = ({ mode }: RenderState): Html | false =>
   mode !== 'canvas' && html` target="_blank"`
 
-/** `blockId` is "footer" for links in the footer. */
+/** `blockId` is the id of the block that contains the link, or "footer". */
 export function renderMailLink(
   url: string,
   inner: HtmlPart,

@@ -37,8 +37,9 @@ export function validateSlug(value: unknown): HandleProblem | null {
 }
 
 /**
- * Whether a name looks like phishing. All pages share one domain, so a single phishing page can make browsers warn of
- * every page. Pass `handle` for the address of a workspace, which has stricter rules.
+ * Whether a part of a page's address looks like phishing, such as "account-support". All pages share one domain, so a
+ * single phishing page can make browsers warn of every page. Pass `handle` for the workspace's part, which has stricter
+ * rules.
  */
 export function isReservedName(name: string, { handle = false } = {}): boolean {
   const parts = name.split(/[-.]+/).filter(Boolean)
@@ -60,7 +61,7 @@ export function isReservedName(name: string, { handle = false } = {}): boolean {
 
 const SHORT_NUMBER = /^\d{1,4}$/
 
-/** A brand's name, also with an addition, as in "paypal-us" or "paypal24". */
+/** Whether the parts of a handle are a brand's name, possibly with an addition, as in "paypal-us" or "paypal24". */
 export function looksLikeBrandHandle(parts: readonly string[]): boolean {
   if (parts.length > 0 && parts.every(isBrandWord)) return true
   const isAddition = (text: string) => text === 'hq' || SHORT_NUMBER.test(text)

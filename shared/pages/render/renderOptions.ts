@@ -23,16 +23,14 @@ export interface PagePost {
   href: string
 }
 
-/** The pictures in `media` and the `logo` need absolute URLs. Published pages leave out those with other URLs. */
+/** The pictures in `media` and the `logo` need absolute URLs. Published pages don't show pictures with other URLs. */
 export interface PageRenderOptions {
   urls: DeploymentUrls
   kind?: PageKind
   mode?: 'preview' | 'publish'
   /** Gives each block an id, so that a preview can scroll to it. */
   hasAnchors?: boolean
-  /**
-   * The page's name. It is the title if the page has neither a title for search engines nor a heading in a hero block.
-   */
+  /** The page's name. It becomes the HTML title if `seo.title` and the hero's heading are empty. */
   name?: string
   /** The workspace's name. */
   brandName?: string
@@ -44,11 +42,14 @@ export interface PageRenderOptions {
   logo?: { url: string } | null
   forms?: Readonly<Record<string, PageForm>>
   posts?: readonly PagePost[]
-  /** The page's key in the URLs for statistics and reports. */
+  /**
+   * The page's public id, such as "w1.spring", in the URLs that count views and clicks, and in the URL for reporting
+   * the page.
+   */
   statsBase?: string
   /**
-   * Campaign tags for the links of a published page. `ref` is added to Stripe payment links, so that a sale can be
-   * credited to the page.
+   * Adds tags such as `utm_campaign` to the links of a published page. `ref` is added to Stripe payment links, so that
+   * a sale can be credited to the page.
    */
   track?: { utm?: boolean; campaign?: string; ref?: string }
 }

@@ -140,7 +140,8 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     const email = latest?.email ?? ''
     latest = user
     const uid = user?.uid ?? null
-    // Every tab has its own session storage, so this also runs if another tab has signed out.
+    // Every tab has its own session storage. So each tab deletes its own cache, even if the person signed out in
+    // another one.
     if (!user) removeStorage(RELOAD_CACHE, 'session')
     if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
       wasSignedIn = false

@@ -85,7 +85,7 @@ export function guardPresses(document: Document): () => void {
   const options = { capture: true, passive: true, signal: stop.signal }
   document.addEventListener('pointerdown', handlePointerDown, options)
   document.addEventListener('pointermove', handleMove, options)
-  // Scrolling moves the elements on purpose.
+  // Scrolling moves the elements on purpose, so presses after it are not ignored.
   document.addEventListener('scroll', forget, options)
   for (const name of LAYOUT_EVENTS) document.addEventListener(name, updateTarget, options)
   for (const name of ['mousedown', 'click'] as const) {

@@ -27,11 +27,14 @@ import { buildDepartureWrite } from './updateEnrollments.ts'
 const NEVER = new Date(0)
 
 export class SequenceRun {
-  /** False if more people are due than this run can take. */
+  /** False if more people are due than `processDue` was allowed to handle. */
   isComplete = true
   /** When to run next, in milliseconds. */
   nextAt: number | undefined
-  /** What keeps people waiting apart from the steps' delays, such as the daily limit. */
+  /**
+   * Why people have to wait longer than the steps' delays, for example because of the workspace's daily limit of
+   * e-mails.
+   */
   waitReason: SequenceWaitReason | undefined
   /** An e-mail is missing or fails the checks, so the automation has to pause. */
   isBroken = false
@@ -42,7 +45,10 @@ export class SequenceRun {
   readonly #sequence: StoredSequence
   readonly #zone: string
   readonly #now: number
-  /** In milliseconds: now or, outside the automation's sending hours, when they begin next. */
+  /**
+   * From when e-mails can be sent, in milliseconds. This is now or, outside the automation's sending hours, when those
+   * begin next.
+   */
   readonly #sendableFrom: number
   readonly #addressBook: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
@@ -51,7 +57,10 @@ export class SequenceRun {
   readonly #enrollmentWrites: Write[] = []
   readonly #sentByStep = new Map<string, number>()
   #dailyMailsLeft: number
-  /** How many starts of imported people were reserved before this run. */
+  /**
+   * Only a limited number of imported people can start each day, and the others reserve a later day. This is how many
+   * starts were reserved before this run.
+   */
   readonly #reservedStartsBefore: number
   #reservedStarts: number
 
@@ -111,8 +120,8 @@ export class SequenceRun {
   }
 
   /**
-   * Undefined if the person waits for an event, such as the approval of an import, and not for a time. Decodes only a
-   * few fields, because an automation may have thousands of people.
+   * When to continue with a person, in milliseconds. Undefined while they wait for an event, such as the approval of an
+   * import. Decodes only a few fields, because an automation may have thousands of people.
    */
   #dueAt({ fields }: StoredDocument): number | undefined {
     const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
@@ -125,8 +134,8 @@ export class SequenceRun {
         return until?.getTime()
       }
     }
-    // `isDue`: the person's wait was ended early. Without `since`, an imported person has not started yet. They can
-    // start at any hour, because only e-mails have to wait for the sending hours.
+    // Continue at once if the person's wait was ended early (`isDue`), or if they were imported and have not started
+    // yet (no `since`). Starting sends no e-mail, so it doesn't wait for the sending hours.
     if (fields.isDue?.booleanValue || !fields.since) return this.#now
     // If the step was deleted, the person does not wait for its delay.
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
@@ -155,13 +164,14 @@ export class SequenceRun {
 
     const person = this.#addressBook.find(idInPath(enrollmentPath))
     const isImportRejected = person?.barrier === 'rejected'
-    // The person has got no e-mail yet. Delete the enrollment, so that they can still join later.
+    // The person's import was rejected before they got any e-mail. Delete the enrollment, so that they can still join
+    // later.
     if (isImportRejected && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
     const { stopTagId } = this.#sequence
     if (!person || isImportRejected || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
       return [buildDepartureWrite(enrollmentPath)]
     }
-    // The person may have opted out in a chat, and a member has to decide that. Check again in an hour.
+    // A chat message of this person may have been an opt-out. Check every hour whether a member has decided that.
     if (person.barrier === 'undecided') return this.#scheduleRun(this.#now + HOUR_MS)
     if (person.barrier) return this.#putOnHold(enrollmentPath, 'import_waiting')
     if (!mail) return this.#startImported(enrollmentPath, enrollment, step)
@@ -184,7 +194,7 @@ export class SequenceRun {
     ]
   }
 
-  /** Starts an imported person or, if today's limit is reached, reserves a place on a later day. */
+  /** Starts an imported person. If too many have started today, reserves a place on a later day instead. */
   #startImported(enrollmentPath: string, { hold, isFree, isDue }: Enrollment, step: SequenceStep): Write[] {
     if (hold?.reason !== 'new_daily' && !isFree) {
       const days = countDaysUntilStart(this.#reservedStarts++)

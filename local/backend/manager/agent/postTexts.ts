@@ -47,7 +47,10 @@ const PRICE_AND_DATE = new RegExp(
   'iu',
 )
 
-/** Returns `text` unchanged if it can't fill in all of `words`. */
+/**
+ * Replaces placeholders such as "[date]" with the price and the date in `words`. If `words` contains anything else, or
+ * `text` lacks a placeholder for one of them, returns `text` unchanged.
+ */
 export function fillPriceAndDate(text: string, words: string): string {
   let filled = text
   for (const [name, value] of Object.entries(PRICE_AND_DATE.exec(words)?.groups ?? {})) {

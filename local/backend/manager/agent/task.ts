@@ -17,11 +17,11 @@ export interface Turn {
   /** If false, the agent only reads. */
   mayEdit: boolean
   text: string
-  /** The card that the member wants to change, after a press on "Change it". */
+  /** The agent's proposal that the member wants to change, after a press on "Change it". */
   about?: ActionCard
-  /** The card that "make it shorter" changes if the member has not pressed "Change it". */
+  /** The agent's latest proposal. "Make it shorter" changes it if the member has not pressed "Change it". */
   lastCard?: ActionCard
-  /** `routine` if a routine sent the message. */
+  /** `routine` if a routine sent the message, and not the member. */
   source?: string
   /** Earlier messages to the agent, used to recognise the language. */
   earlierText: string
@@ -92,7 +92,7 @@ export interface Ability {
   phrases: Phrases
   /** Commands such as "remember", at the start of a message. `answer` gets the text after the command as `rest`. */
   commands?: Phrases
-  /** When an ability is chosen by its phrases, the message must also fulfil this condition. */
+  /** If this returns false, the message doesn't choose the ability by its `phrases`. */
   matches?(text: string): boolean
   needsEditor?: boolean
   answer(task: Task, rest: string): Answer

@@ -25,7 +25,7 @@ import { buildClosedCardWrites } from './weekOutcome.ts'
 /** More characters than any platform accepts. */
 const MAX_TEXT = 70_000
 
-/** The caller must commit the writes. `plan` is the plan as it will be afterwards. */
+/** The caller must commit the returned writes. The returned `plan` already contains their changes. */
 export function applyWeek(
   services: PublishingServices,
   workspace: string,
@@ -43,7 +43,8 @@ export function applyWeek(
   const refusePlan = (reason: WeekProblem) => refuseWith(call, REFUSALS, reason)
   const items = plan.items.map((item) => applyDecision(item, decisions[item.id] ?? {}, zone, refusePlan))
   if (isPlanClosed(plan)) {
-    // The client repeats the call if its answer was lost. The decisions are then stored already.
+    // If the answer got lost, the client repeats the call. The plan then has these decisions already, so nothing is
+    // refused.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
     refusePlan(plan.status as WeekProblem)
   }

@@ -23,7 +23,7 @@ export const SHARED_PLANS: SharedRecords<WeekPlan, EditablePlan> = {
     hasContent: ({ posts }) => Object.keys(posts).length > 0,
     merge: (base, local, remote) => mergeDeep(base, local, remote, pickLocal),
     findBase: (base, sent, stored) => mergeDeep(base, sent, stored, pickSaved),
-    // In a conflict, the result depends on which side is the local one.
+    // There is a conflict if the merged plan depends on which side counts as the local one.
     hasConflict: (base, local, remote) =>
       !isSame(mergeDeep(base, local, remote, pickLocal), mergeDeep(base, remote, local, pickLocal)),
   },

@@ -6,7 +6,8 @@ import { Message } from './Message.tsx'
 
 interface WaitForServerProps {
   /**
-   * The live data that the screen waits for. Without it, an error is shown if the server has refused any live listener.
+   * The live data that the screen waits for. If this is missing, an error is shown as soon as the server has refused
+   * any live listener.
    */
   list?: { error?: Error | null }
   className?: string

@@ -21,7 +21,7 @@ export interface PlanFigures {
   month: number
   /** The plan's values for the current month. Missing before the plan begins and after it ends. */
   planned?: ScenarioPoint
-  /** `mrr` and `paying` are missing if the revenue can't be read. */
+  /** `mrr`, `paying` and `churn` are missing if the revenue can't be read, and `churn` also while nobody pays. */
   mrr?: number
   paying?: number
   churn?: number
@@ -31,10 +31,7 @@ export interface PlanFigures {
   progress: number
   plannedProgress?: number
   actual: ActualPoint[]
-  /**
-   * The share of workspaces that have started to use the product, among those that were created in the last 12 weeks,
-   * but not in the last 7 days.
-   */
+  /** Of the workspaces that are between 1 and 12 weeks old, the share that has started to use the product. */
   activation?: number
 }
 

@@ -4,7 +4,7 @@ import { formatSigned, formatStatDate } from './statTexts.ts'
 export interface Change {
   n: number
   days: number
-  /** The day from which `n` is measured. */
+  /** The day from which `n` is measured. Differs from `from` if there is no number for that day. */
   since: string | null
   /** The date `days` days ago. */
   from: string

@@ -7,7 +7,7 @@ import { useT } from '../../../../i18n/useT.ts'
 interface DnsProviderStepsProps {
   /** The domain's DNS provider, if there are special instructions for it. */
   provider: DnsProvider | undefined
-  /** How many records the domain needs. */
+  /** How many DNS records the domain needs. */
   n: number
   /** The registrable domain: "salon.se", even if the business sends from "mail.salon.se". */
   zone: string
