@@ -17,7 +17,7 @@ export const HTTP_CODES = {
 
 export type Status = keyof typeof HTTP_CODES
 
-/** The client may show `message` to the user. */
+/** Write `message` for the user, because the client may show it. */
 export class StatusError extends Error {
   readonly status: Status
   readonly details: RefusalDetails | undefined

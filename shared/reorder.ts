@@ -1,4 +1,4 @@
-/** Returns the same list if nothing moves, for example because an index doesn't exist. */
+/** Returns `list` itself if nothing moves, for example because an index doesn't exist. */
 export function reorder<Item>(list: Item[], from: number, to: number): Item[] {
   const item = list[from]
   return item === undefined || list[to] === undefined || from === to

@@ -101,8 +101,8 @@ export class Publisher {
   }
 
   /**
-   * Each channel is tried once in a run. If a client has meanwhile overwritten the post with an older copy, a channel
-   * that already has the post is visited again, only to restore its status.
+   * Each channel is tried once in a run. A channel that has published the post comes up again if a client has
+   * overwritten its status with an older one. `#send` then only restores the status.
    */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
     const post = this.#services.records.read('posts', postPath)
@@ -111,7 +111,10 @@ export class Publisher {
     return enabledTargets(post ?? {}).find(isNext)?.[0]
   }
 
-  /** `unattended` marks a run that the schedule started. If it fails, members get an e-mail. */
+  /**
+   * `unattended` marks a run that the schedule started: if it fails, members get an e-mail. A run that has already
+   * begun keeps its mark.
+   */
   #getUnattendedField({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
     if (status === 'publishing') return {}
     const isDue = timestampMs(retryAt ?? scheduledAt) <= this.#services.clock.now()
@@ -125,7 +128,7 @@ export class Publisher {
       status: 'publishing',
       attempts: attempts + 1,
       updatedAt: now,
-      // The calendar finds posts by this time.
+      // The calendar finds posts by this time, so a post that is published without a schedule gets one too.
       scheduledAt: scheduledAt ?? now,
       retryAt: null,
       error: null,

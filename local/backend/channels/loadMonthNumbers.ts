@@ -58,10 +58,10 @@ export async function loadMonthNumbers(
 }
 
 interface Span {
-  /** The day before the month. Growth is measured from there. */
+  /** The day before the month. The growth of the followers is measured from there. */
   fromDay: string
   toDay: string
-  /** In milliseconds, like `end`. The month begins and ends in the workspace's time zone. */
+  /** In milliseconds, like `end`. Both follow the workspace's time zone. */
   start: number
   end: number
 }
@@ -80,7 +80,7 @@ const isWithin = ({ start, end }: Span, time: number) => time >= start && time <
 
 interface PlatformHistory {
   followers: DayMap
-  /** Missing if the likes and comments are unknown. */
+  /** Missing if the likes and comments of the posts are unknown. */
   posts?: StatsPost[]
 }
 
@@ -137,7 +137,7 @@ function summarizeChannel(
   }
 }
 
-/** Leaves out days for which a channel has no number, because the sum would be too low there. */
+/** Leaves out days on which a channel's number of followers is unknown, because the sum would be too low there. */
 const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)
     .filter(({ date }) => otherChannels.every((map) => map[date] !== undefined))

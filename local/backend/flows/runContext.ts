@@ -30,11 +30,11 @@ export interface StepResult {
   usesAi?: boolean
   /** By default, the step after this one. */
   nextStep?: StepTarget
-  /** The run stays at this step, and waits for this kind of reply. */
+  /** If set, the run stays at this step and waits for this kind of reply. */
   waitsFor?: AwaitedReply
   turns?: number
   resumeAt?: Date
-  /** The run ends for this reason. */
+  /** If set, the run ends for this reason. */
   skipCode?: SkipCode
 }
 

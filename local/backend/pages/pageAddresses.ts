@@ -35,7 +35,7 @@ const MAX_FORMER_HANDLES = 5
  */
 interface Claim {
   workspace: string
-  /** When the workspace changed to another address. */
+  /** Only for a former handle: when the workspace changed to another one. */
   leftAt?: Date
   changes?: Date[]
 }
@@ -51,7 +51,7 @@ const claimsOf = (records: Records, workspace: string) => records.find<Claim>(CL
 export const buildHandleDeletions = (records: Records, workspace: string): Write[] =>
   claimsOf(records, workspace).map(({ id }) => ({ path: claimPath(id), delete: true }))
 
-/** `handle` may also be a former address of the workspace. */
+/** Also finds a workspace by one of its former handles. */
 export function findHandle(
   records: Records,
   handle: string,

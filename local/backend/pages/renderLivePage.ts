@@ -43,7 +43,8 @@ export function renderLivePage(
       href: toAbsoluteUrl(href, urls),
     })),
     statsBase: pageKeyOf(workspace, pageId),
-    // Not the page's name, which visitors don't see. They can read `campaign` in the page's links, as `utm_campaign`.
+    // Visitors can read `campaign` in the page's links, as `utm_campaign`. So it isn't the page's name, which visitors
+    // don't see.
     track: { ...track, campaign: slug || handleOf(records, workspace) },
   })
 }

@@ -42,7 +42,7 @@ export function loadShop(services: Services, workspace: string): Shop {
 interface Order {
   title: string
   at: Date
-  /** Missing if the order is a purchase instead of a booking, as is `startsAt`. */
+  /** Only bookings have a `system` and a `startsAt`. Purchases have neither. */
   system?: BookingProvider
   startsAt?: Date
 }

@@ -17,7 +17,7 @@ test('a shortened text has no half emoji, and respects the limit', () => {
   expect(cleanMailText('ab😀', 3)).toBe('ab')
   expect(cleanMailLine('ab😀', 3)).toBe('ab')
   expect(cleanMailLine('one  two', 4)).toBe('one ')
-  // The text is first cut to twice the limit. These 300 characters are all blank.
+  // The text is first cut to twice the limit. Only the 300 blanks are left then, and "word" is gone.
   expect(cleanMailLine(`${' '.repeat(300)}word`, 150)).toBe('')
 })
 

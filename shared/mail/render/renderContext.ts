@@ -23,8 +23,8 @@ export interface MailRenderContext extends Partial<MailFooterContext> {
   /** The reason that the footer gives for the e-mail. By default, that the reader signed up. */
   reason?: string
   /**
-   * Returns the URL to use for a link, such as one that counts clicks. `key` is the link's id in the click counts. Only
-   * called in the mode "send".
+   * Returns the URL that replaces a link's own, such as one that counts clicks. `key` is the link's id in the click
+   * counts. Only called in the mode "send".
    */
   wrapLink?: (url: string, key: string) => string
 }

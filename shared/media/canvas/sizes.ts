@@ -5,7 +5,9 @@ export interface PixelSize {
   height: number
 }
 
-/** In the order of the editor's size menu. The positions of a design's layers are in the same pixels. */
+/**
+ * The sizes of a design, in the order of the editor's size menu. The positions of its layers are in the same pixels.
+ */
 export const CANVAS_SIZES = {
   '1x1': { width: 1080, height: 1080 },
   '4x5': { width: 1080, height: 1350 },

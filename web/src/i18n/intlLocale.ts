@@ -2,7 +2,7 @@ import type { Locale } from '../../../shared/locales.ts'
 
 let current: Locale = 'en'
 
-/** The language that the interface is shown in. */
+/** The language of the interface, for `Intl` and `toLocaleString`. */
 export const intlLocale = (): Locale => current
 
 /** Only called by `LocaleProvider`. */

@@ -1,7 +1,10 @@
 import type { ComponentType } from 'react'
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** Named places of the interface where another module can insert a component. */
+/**
+ * Places of the interface where another module can insert a component. For example, `mail/editor/index.ts` inserts
+ * `preview`.
+ */
 const SLOTS = ['preview', 'claudePanel', 'mobileActionBar', 'mobileSheet', 'sequenceStepStats'] as const
 
 export type ExtensionSlot = (typeof SLOTS)[number]

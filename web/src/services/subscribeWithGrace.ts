@@ -55,7 +55,7 @@ interface GraceOptions<Of extends Target> {
   graceMs?: number
   /** Whether an answer from the cache is held back. By default, if it contains no documents. */
   isEmpty?: (answer: Answer<Of>) => boolean
-  /** Also retries after a refusal, for records that may become accessible in a moment. */
+  /** Also retries after the server has refused access, for records that may become accessible in a moment. */
   retriesRefusals?: boolean
   /** Replaces `onSnapshot` in tests. */
   subscribe?: Subscribe
@@ -141,7 +141,7 @@ export function subscribeWithGrace<Of extends Target>(
   }
 
   function fail(error: Error) {
-    // After a sign-out, the records are being wiped, and their listeners fail.
+    // After a sign-out, the cached records are being wiped, and their listeners fail.
     if (phase === 'closed' || readStorage(WIPE_PENDING)) return
     const isConnectionLost = isLostConnection(error)
     if (isConnectionLost || retriesRefusals) retryLater()

@@ -1,7 +1,8 @@
 import { createElement, Fragment, type ReactNode } from 'react'
 
 /**
- * Replaces the placeholders of a translated text by elements. A placeholder that is missing in `nodes` stays as text.
+ * Replaces placeholders such as `{name}` in a translated text by elements. A placeholder that is missing in `nodes`
+ * stays as text.
  */
 export function fillPlaceholders(text: string, nodes: Record<string, ReactNode>): ReactNode[] {
   return text.split(/(\{\w+\})/).map((piece, index) => {

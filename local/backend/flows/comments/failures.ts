@@ -26,8 +26,8 @@ const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
 }
 
 /**
- * A private reply to a comment, stored once it has failed or was skipped. There is one record for each commenter and
- * post.
+ * Stored when the private reply to a comment fails or is skipped. `status` becomes "sent" when a later reply is sent.
+ * There is one record for each commenter and post.
  */
 export interface StoredFailure {
   flowId: string
@@ -42,7 +42,7 @@ export interface StoredFailure {
   firstFailedAt: Date
   nextRetryAt?: Date | null
   resolvedBy?: 'manual' | 'retry' | 'later_comment'
-  /** The auto-reply's run, which may have been deleted. */
+  /** The run that was to send the reply. It is deleted if the reply was skipped. */
   runPath: string
 }
 
@@ -94,7 +94,8 @@ export function recordFailure(
   }
   records.commit([
     setRecord(path, { ...failure }),
-    // A failed answer keeps its run, so that a member can send the answer again.
+    // The run of a skipped answer is deleted. The run of a failed one stays, so that a member can send the answer
+    // again.
     failure.status === 'skipped'
       ? { path: runPath, delete: true }
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),

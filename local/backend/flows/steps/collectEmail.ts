@@ -32,7 +32,7 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
 function applyOrRequestConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findContactsAndConsent(services, workspace, email)
   const { status, blocked, importId } = consent
-  // `isClaim`: somebody typed the address in a chat, and its owner has not confirmed it.
+  // A contact with `isClaim` doesn't count: somebody typed the address in a chat, and its owner has not confirmed it.
   const isKnownOutsideChats = contacts.some(({ isClaim }) => !isClaim)
   if (status === 'unsubscribed' || (status === 'confirmed' && isKnownOutsideChats)) {
     const at = new Date(services.clock.now())
@@ -44,7 +44,7 @@ function applyOrRequestConsent({ services, workspace, conversationPath }: RunCon
     services.outbox.consumeLimits({
       chat: conversationPath,
       chats: ownerLimitKey(services, workspace),
-      // The prefix `chat` counts these e-mails apart from those of sign-up forms.
+      // The prefix `chat` keeps these limits apart from those of sign-up forms.
       signUp: `chat ${workspace} ${normalizeMailbox(email)}`,
       signUps: `chat ${normalizeMailbox(email)}`,
     })

@@ -94,7 +94,7 @@ const CONTINUES =
 /** Matches "also on Sundays" and "bring your friends". */
 const ADDS_DETAIL =
   /^(?:but |men )?(?:not |inte )?(?:even|ens|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
-/** As in "a post about the menu, but not the prices". */
+/** Matches "but not the prices", as in "a post about the menu, but not the prices". */
 const LEAVES_OUT =
   /^(?:(?:but|men|fast) )?(?:no|not|nothing|without|skip|avoid|inte|inget|inga|ingen|utan)(?!\p{L})/iu
 /** Matches a statement, such as "Emma quit", but not a mere name, such as "Braids". */
@@ -103,8 +103,8 @@ const STATEMENT =
 const MAX_NAME_WORDS = 2
 
 /**
- * What precedes the clause: nothing, a named topic such as "the menu", or a statement such as "we close early".
- * `email`: the clause is in a later sentence of a request for an e-mail.
+ * The text before the clause: nothing, a topic such as "the menu", or a statement such as "we close early". `email`:
+ * the request is for an e-mail, and the clause is in its second sentence or later.
  */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 

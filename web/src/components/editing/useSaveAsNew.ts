@@ -9,11 +9,11 @@ interface OpenEdit<Edit> {
 }
 
 /**
- * Saves an edit as a new record, such as after the old one was deleted.
+ * Returns a function that saves an edit as a new record, for example because the old one was deleted.
  *
- * `save` returns the path of the new record's screen. It may run several times with the same `newId`, so it has to
- * overwrite what an earlier run saved. `commit` is called before each run, and adds to the edit what is still being
- * typed.
+ * Its argument `save` returns the path of the new record's screen. `save` may run several times with the same `newId`,
+ * for example when the person types on meanwhile. So it has to overwrite what it saved before. `commit` adds to the
+ * edit what is still being typed.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: OpenEdit<Edit>,
@@ -33,7 +33,7 @@ export function useSaveAsNew<Edit extends object>(
       for (;;) {
         const edit = readLatest()
         const saved = await save(edit, newId)
-        // The person may have typed on meanwhile.
+        // The person may have typed on meanwhile. Then the edit is saved again.
         if (isSame(edit, readLatest())) return saved
       }
     })

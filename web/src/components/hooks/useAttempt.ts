@@ -37,8 +37,8 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
   function fail(failure: unknown, solutionPath = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
-    // Some errors are about a write that may still reach the server. `landed` then resolves, and the error disappears.
-    // If the server refuses a queued write, the refusal is shown instead.
+    // Some errors are about a write that may still reach the server. When it does, their promise `landed` resolves, and
+    // the error disappears. If the server refuses a queued write, the refusal is shown instead.
     const arrival = landed?.catch((refusal) => {
       if (isQueued(failure)) fail(refusal, solutionPath)
       return new Promise(() => {})

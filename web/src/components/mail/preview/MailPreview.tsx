@@ -30,7 +30,7 @@ export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
   const [settings, setSettings] = useState(DEFAULT_SETTINGS)
   const [tab, setTab] = useState<'html' | 'text'>('html')
   const contact = contacts.find(({ id }) => id === settings.contactId)
-  // Clears the choice when the contact leaves the list, so that a contact who returns isn't selected again.
+  // Deselects a contact that leaves the list, so that it isn't selected again if it returns.
   if (settings.contactId && !contact) setSettings({ ...settings, contactId: '' })
   const { mail, senderName } = usePreviewedMail({ wsId, content, contact })
 

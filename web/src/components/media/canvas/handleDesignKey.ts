@@ -34,6 +34,8 @@ export function handleDesignKey(
   return true
 }
 
-/** With Shift, vertical arrows scale a text layer, because its height follows from its font size. */
+/**
+ * Shift with an arrow resizes the layer. A text layer's height follows from its font size, so vertical arrows scale it.
+ */
 const chooseResizeMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
   kind === 'text' && down !== 0 ? 'scale' : 'resize'

@@ -319,7 +319,7 @@ test('saving creates the missing contact fields of the steps, once each', async 
   await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  // The workspace has no account on which the auto-reply could answer.
+  // No account is connected, so the message says that the auto-reply will answer later.
   expect(await screen.findByText(t('flows.savedWaiting'))).toBeTruthy()
   const created = { key: 'been_here', label: 'Been here', type: 'boolean' }
   expect(vi.mocked(createFieldDef).mock.calls).toEqual([['w1', created, 'saga']])

@@ -48,8 +48,9 @@ export function ConditionRuleEditor({ label, rule, onChange, context }: Conditio
             aria-label={t('flows.adv.field.key')}
             fieldDefs={context.fieldDefs}
             choice={rule}
-            // `type` is missing while a name is being typed. The value then stays, because a half-typed name may match
-            // another field for a moment.
+            // `changeComparison` clears a value that doesn't fit the chosen field. While the name of a field is being
+            // typed, `type` is missing and the value stays, because a half-typed name may match another field for a
+            // moment.
             onChange={(choice, type) => (type ? changeComparison(choice) : onChange(choice))}
           />
         )}

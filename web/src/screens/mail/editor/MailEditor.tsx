@@ -59,7 +59,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   useHideNavigation(true)
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
-  // The member may have just made a scheduled e-mail a draft again, which opens this editor. The pressed button is then
+  // This editor also opens when the member makes a scheduled e-mail a draft again. The button that they pressed is then
   // gone, so the heading gets the focus.
   useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 

@@ -94,7 +94,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
     else if (isTooLate && hasConflict) keepMine()
   })
 
-  /** A colleague may decide on items while the confirmation dialog is open. */
+  /** The items as they are now. A colleague may decide on some while the member looks at the confirmation dialog. */
   const latestItems = useRef(items)
   useEffect(() => {
     latestItems.current = items

@@ -15,7 +15,7 @@ interface ColumnQuestionsProps {
     label: string
     /** A cell of the column as an example, such as "ja" or "x". */
     cell: string
-    /** What a "yes" in the column means. Undefined until the member has answered. */
+    /** The meaning of a "yes" in the column. Undefined until the member has answered. */
     means?: ColumnMeaning
     warning?: MessageKey
   }[]

@@ -4,7 +4,7 @@ import { PressedTabs } from '../../../../components/ui/PressedTabs.tsx'
 
 interface BlockChoiceFieldProps<Option extends string | null> {
   label: string
-  /** Null stands for the default. */
+  /** One option may be null. It stands for the default, such as the normal size of a heading. */
   options: readonly Option[]
   value: Option
   text: (option: Option) => ReactNode

@@ -54,7 +54,7 @@ const completeLink = (typed: string): string | undefined =>
     : undefined
 
 function isInvalidLink(value: string, allowForm: boolean): boolean {
-  // "mailto:" alone is only incomplete.
+  // After "mailto:", the member is still typing the address, so no error is shown yet.
   if (!value || value.toLowerCase() === 'mailto:') return false
   const href = sanitizeHref(value, OWN_URLS)
   return !href || (href === '#form' && !allowForm)

@@ -64,7 +64,7 @@ export function useRecentFailures(wsId: string, now: number) {
 const mayMissContacts = (contacts: readonly Conversation[], since: number): boolean =>
   contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
 
-/** Such as "12+" if recent contacts may be missing. Undefined if it would be "0+". */
+/** A text such as "12+" if recent contacts may be missing. Undefined if it would be "0+". */
 export function countNewContacts(
   contacts: readonly Conversation[],
   now: number,
@@ -79,7 +79,10 @@ export function useRecentContacts(wsId: string) {
   return { ...live, contacts }
 }
 
-/** `useRecentContacts` may lack some people who wait for an answer, so these are loaded separately. */
+/**
+ * The latest chats that are not closed. `useRecentContacts` may lack some people who wait for an answer, so their chats
+ * are loaded separately.
+ */
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts, ...recent } = useRecentContacts(wsId)
