@@ -117,7 +117,9 @@ const patchMissedChanges = (code: string): string =>
     'e.isEmpty() || r.Uo.has(e.minKey().getCollectionGroup()) || __PRIVATE_setMaxReadTime(r, e), {',
   )
 
-/** The library compares strings character by character, even if they are equal. This patch checks that first. */
+/**
+ * The library compares strings character by character, even if they are equal. This patch checks for equality first.
+ */
 function patchStringComparison(code: string): string {
   const start = 'function __PRIVATE_compareUtf8Strings(e, t) {'
   return replaceOnce(code, start, `${start} if (e === t) return 0;`)

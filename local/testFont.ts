@@ -42,8 +42,8 @@ export function buildTrueTypeFont(family?: string): Buffer {
 function nameTable(family: string): Buffer {
   const text = Buffer.from(family, 'utf16le').swap16()
   const header = Buffer.alloc(18)
-  // Format, number of names and offset of the texts. Then platform, encoding, language, kind of name, length and
-  // offset.
+  // The table's fields: format, number of names and offset of the texts. Then, for its only name: platform, encoding,
+  // language, kind of name, length and offset.
   for (const [index, value] of [0, 1, 18, 3, 1, 0x409, 1, text.length, 0].entries()) {
     header.writeUInt16BE(value, 2 * index)
   }

@@ -23,11 +23,9 @@ const STREAMS = {
   Write: { Stream: WriteStream, maxBytes: MAX_WRITE_BYTES },
 }
 
-/**
- * How many connections a person may have. One more ends their oldest. All callers who are not signed in count as one
- * person.
- */
+/** How many connections a signed-in person may have. One more ends their oldest. */
 const MAX_CONNECTIONS = 200
+/** For all callers who are not signed in, together. */
 const MAX_ANONYMOUS_CONNECTIONS = 1000
 const MAX_OPEN_REQUESTS = 100
 const SIGN_IN_CHECK_INTERVAL_MS = 5000

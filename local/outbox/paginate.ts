@@ -2,7 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 
 const PAGE_SIZE = 50
 
-/** Reads no more items than needed for this page and for knowing whether there is a next one. */
+/** Reads the items only up to the end of this page, and one more to know whether there is a next page. */
 export function paginate<T>(all: Iterable<T>, { searchParams }: URL): { shown: T[]; older?: Html } {
   const from = Math.max(0, Math.trunc(Number(searchParams.get('from'))) || 0)
   const shown: T[] = []

@@ -76,7 +76,7 @@ export const detectTheme = (text: string): string =>
 
 export const hasCallToAction = (text: string): boolean => CALL_TO_ACTION.test(text)
 
-/** `\b` would not know å, ä and ö as letters. */
+/** Like `\b` before the words, but å, ä and ö count as letters, too. */
 function matchWordStart(words: string): RegExp {
   return new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
 }

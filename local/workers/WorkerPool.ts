@@ -19,7 +19,7 @@ export class WorkerPool {
     this.#queue = createWorkspaceQueue(ownerOf)
   }
 
-  /** Throws a `TaskError` if the file can't be used. */
+  /** Throws a `TaskError` if the task's file is unreadable, or needs too much time or memory. */
   run<Name extends keyof Tasks>(
     workspace: string,
     name: Name,

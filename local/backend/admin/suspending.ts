@@ -19,7 +19,10 @@ import { mailOwnersAboutDrafts } from './mailOwnersAboutDrafts.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
 
 export const suspending = {
-  /** If the server stops halfway, repeating the call handles the remaining posts. */
+  /**
+   * Suspending turns the workspace's scheduled posts into drafts. Reactivating schedules those again that are still on
+   * time and unedited. If the server stops halfway, repeat the call for the remaining posts.
+   */
   async adminSetWorkspaceSuspended(call) {
     const { records } = call
     const { workspace, buildLogWrite } = requireWorkspace(call)
@@ -89,8 +92,8 @@ async function releasePosts(
 }
 
 /**
- * E-mails whose time has passed and that nobody has received. They become drafts, because a text such as "today only"
- * may be outdated.
+ * E-mails whose time has passed and that nobody has received. When the workspace is reactivated, they become drafts,
+ * because a text such as "today only" may be outdated.
  */
 const listLateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
   Array.from(documents.collection(collectionPath(workspace, 'campaigns')))

@@ -69,7 +69,9 @@ function isTypoOf(typed: string, meant: string): boolean {
 
 const PREVIOUS_QUESTION_WEIGHT = 0.5
 const CURRENT_SCREEN_BONUS = 1.2
-/** The share of a question's words, by weight, that a section must match to count as its answer. */
+/**
+ * A section counts as the answer only if it matches at least this share of the question's words. Rare words weigh more.
+ */
 const MIN_MATCH = 0.6
 /** For help about removing something. Stricter, because following the wrong instructions would do harm. */
 const MIN_MATCH_TO_REMOVE = 0.8

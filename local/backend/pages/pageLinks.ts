@@ -35,8 +35,8 @@ const MAX_HOPS = 5
 
 /**
  * Follows Brindlemark's short links, so that they can't hide an unsafe link. Returns '' for Brindlemark's own pages and
- * screens, which need no check. Links that can't be followed, such as those counted in e-mails, are returned unchanged,
- * and `checkLinks` reports them as unsafe.
+ * screens, which need no check. Links that can't be followed, such as the click-tracking links in e-mails, are returned
+ * unchanged, and `checkLinks` reports them as unsafe.
  */
 function resolveLink(services: LinkServices, href: string, hops = 0): string {
   const urls = getDeploymentUrls(services)

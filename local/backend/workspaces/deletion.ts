@@ -11,7 +11,10 @@ import { buildWorkspaceIdsWrite } from './memberships.ts'
 
 const BATCH_SIZE = 200
 
-/** These records are never deleted, so that no new workspace gets the id of a deleted one. */
+/**
+ * The record at this path says that a workspace has been deleted. It stays for ever, so that no new workspace gets the
+ * same id.
+ */
 const deletedWorkspacePath = (wsId: string) => `localEndedWorkspaces/${wsId}`
 
 export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
@@ -25,7 +28,8 @@ export const areAddressesReserved = (records: Records, workspace: string): boole
   records.has(workspace) || records.field(deletedWorkspacePath(idInPath(workspace)), 'wasSuspended') === true
 
 /**
- * After this, `Records` finds and writes nothing in the workspace. `deletionJob` deletes the rest in the background.
+ * After this, `Records` finds nothing in the workspace, and writes only deletions there. `deletionJob` deletes the rest
+ * in the background.
  */
 export function startWorkspaceDeletion({ records, clock }: Services, wsId: string): void {
   const path = `workspaces/${wsId}`
@@ -69,8 +73,8 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     function* buildDeletions(): Iterable<Write> {
       for (const document of documents.descendants(workspace)) yield { path: document.path, delete: true }
     }
-    // Don't call all clean-ups before the loop: another workspace may take over this one's address meanwhile, and would
-    // lose it.
+    // Each clean-up lists its deletions only when its turn comes. An older list could contain the workspace's address,
+    // which another workspace may have taken over meanwhile.
     for (const remove of [...cleanUps, buildDeletions]) {
       for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return

@@ -25,7 +25,10 @@ const MIN_EXPLANATION_LENGTH = 10
 const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
-  /** Null if nobody in the list is subscribed, because nobody then gets e-mails. */
+  /**
+   * How the people in the list signed up, and when they last got an e-mail. Null if nobody in the list is subscribed,
+   * because nobody then gets e-mails.
+   */
   basis: {
     how: SignupHow
     /** Empty unless `how` is `other`. */
@@ -44,7 +47,7 @@ export interface ImportBasis {
   tags: string[]
 }
 
-/** Some of these codes are for invalid answers, such as `tags` for too many tags. */
+/** The answer that is missing or invalid. `tags` means too many tags, and `tagLength` a tag that is too long. */
 export type AnswerProblem =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 

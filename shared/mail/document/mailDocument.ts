@@ -15,7 +15,7 @@ export type MailFont = (typeof MAIL_FONTS)[number]
 
 /** Every colour is "#" and six hexadecimal digits. `onAccent` and `link` may also be `AUTO_COLOR`. */
 export interface MailTheme {
-  /** The background around the card. */
+  /** The background around the card, which contains the blocks. */
   page: string
   card: string
   text: string
@@ -141,7 +141,7 @@ export interface SocialLink {
 interface BaseBlock {
   /** 4 to 12 letters and digits, unique in the e-mail. */
   id: string
-  /** If missing, the renderer chooses the space. */
+  /** If missing, the renderer chooses the padding. */
   pad?: MailPadding
   bg?: string
 }
@@ -149,7 +149,10 @@ interface BaseBlock {
 interface MediaFields {
   mediaId: string | null
   src: string
-  /** A logo is at most `w` pixels wide. */
+  /**
+   * In a logo, its maximum width in pixels. In other blocks, `w` and `h` may hold the picture's size, which the
+   * renderer doesn't need.
+   */
   w: number
   h: number
   alt: string
@@ -246,7 +249,7 @@ export const isPictureBlock = (block: MailBlock): block is PictureBlock => 'medi
 
 export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative
 
-/** A post block with a `postId` can do without a picture. */
+/** Whether the block has a picture, or an empty place for one. A chosen post without a picture has neither. */
 export const showsPicture = (block: PictureBlock): boolean =>
   block.type !== 'post' || Boolean(block.src || block.mediaId || !block.postId)
 

@@ -33,7 +33,7 @@ const memberWith = (email: string, listId?: string) =>
   members(listId).find((member) => member.email === email)
 const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
 
-/** `mailchimpNews` is the sync queue. */
+/** Waits until `mailchimpNews`, the queue of changes for Mailchimp, is empty. */
 async function waitForSync(): Promise<void> {
   server.clock.advance(1000)
   await vi.waitFor(

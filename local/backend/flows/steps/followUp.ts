@@ -9,8 +9,8 @@ import { buildLinkMessages, resolveLinkUrl } from './message.ts'
 import type { StepHandler } from './StepHandler.ts'
 
 /**
- * The follow-up is sent later, while the auto-reply goes on at once. So a copy of the contact's run waits, and sends
- * it.
+ * Sends a message after a delay, while the auto-reply goes on with its next step. For this, the step stores a copy of
+ * the `run`, the contact's progress in the auto-reply. The copy waits, and then sends the message.
  */
 export const followUp: StepHandler<StepOf<'followUp'>> = {
   execute(context, step) {

@@ -28,14 +28,14 @@ const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as cons
 /** With more new tags than this, the import is refused: a column of notes was probably mapped to tags. */
 const MAX_NEW_TAGS = 300
 
-/** The owner is asked how up to this many of the people without a sign-up date signed up. */
+/** The owner is asked how some of the people without a sign-up date signed up: at most this many. */
 const SPOT_CHECK_SIZE = 5
 
 interface CheckOptions {
   source: ImportSourceName | undefined
   mapping: string[]
   wholeFile: WholeFileStatus
-  /** Positions of the columns whose meaning a member has explained. */
+  /** Indexes of the file's columns whose meaning a member has explained. */
   answered: number[]
 }
 
@@ -120,13 +120,16 @@ function requireValidMapping(
   fieldCount: number,
 ): void {
   const [code = ''] = checkMapping(headers, mapping)?.split(':') ?? []
-  // There are fewer fields than targets if a contact field was deleted meanwhile.
+  // A column may be mapped to a contact field that was deleted meanwhile. Then there are fewer fields than targets.
   const fieldTargets = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
   if (!code && fieldTargets.length === fieldCount) return
   refuseWith(call, REFUSALS, parseOption(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
 }
 
-/** Not random, so that the owner's answers still fit if the same list is checked again. */
+/**
+ * Picks rows at regular distances. Random rows would change when the same list is checked again, and the owner's
+ * answers would no longer fit.
+ */
 function pickSpotRows(rows: readonly SpotRow[]): SpotRow[] {
   const count = Math.min(rows.length, SPOT_CHECK_SIZE)
   return Array.from(

@@ -35,7 +35,9 @@ function countMatchedWords(phrases: Phrases, words: string[]): number {
   return Math.max(0, ...matching.map((phrase) => phrase.split(' ').length))
 }
 
-/** The item whose matching phrase has the most words wins. On a tie, the first one does. */
+/**
+ * Returns the item whose matching phrase has the most words, or the first such item. Undefined if no phrase matches.
+ */
 export function findBestMatch<Item extends { phrases: Phrases }>(
   items: Item[],
   text: string,

@@ -18,7 +18,7 @@ export interface PostCard extends ActionCard {
   text?: string
   /** The post's text when the card was made. If a member has changed it since, their text is kept. */
   textBefore?: string
-  /** The channels to set on approval. Missing if the post keeps its channels. */
+  /** The channels that the post gets when a member approves the card. Missing if the post keeps its channels. */
   targets?: PostTargets
   /**
    * Ids of the post's channels, if the agent chose them and not a member. The agent may then choose others when the

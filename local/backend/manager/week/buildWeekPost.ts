@@ -7,8 +7,8 @@ import { findFittingChannels } from '../channels.ts'
 import { parseLocalTime } from './parseLocalTime.ts'
 
 /**
- * Builds one post for all channels of the item. If it can be scheduled on only some of them, the others get a separate
- * draft, and `leftOut` has the reasons.
+ * Builds one post for all channels of an item of the week's plan. If it can be scheduled on only some of them, the
+ * others get a separate draft, and `leftOut` says why.
  */
 export function buildWeekPost(
   services: PublishingServices,

@@ -9,7 +9,7 @@ const sizeOf = (size: number | string): string => (typeof size === 'number' ? `$
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`
 
-/** Converts the limits to rem, so that texts grow with the browser's font size. */
+/** Converts `min` and `max` from pixels to rem, so that texts grow with the browser's font size. */
 export const fluidText = (min: number, percent: number, max: number): string =>
   fluid(`${min / 16}rem`, percent, `${max / 16}rem`)
 

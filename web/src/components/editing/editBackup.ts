@@ -3,7 +3,7 @@ import { formOfSlot } from '../../services/draftSlots.ts'
 import { dropUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { type MergeRules, serializeEdit } from './mergeRules.ts'
 
-/** An unsaved edit in the browser's storage. `PostBackup` adds the time of a post. */
+/** An unsaved edit in the browser's storage. */
 export interface EditBackup<Edit> {
   wsId?: string
   edit: Edit

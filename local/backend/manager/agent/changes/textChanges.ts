@@ -68,8 +68,9 @@ const MAX_TEXT_LENGTH = 70_000
 export const TOO_LONG = Symbol('too long')
 
 /**
- * Replaces whole words, in any letter case. Undefined if `old` is empty, too long or not in the text. The length of the
- * result is limited, because repeated replacements could make the text grow exponentially.
+ * Replaces whole words, in any letter case. Undefined if `old` is empty, too long or not in the text. Returns
+ * `TOO_LONG` if the result would exceed `maxLength`, because repeated replacements could make the text grow
+ * exponentially.
  */
 export function replaceText(
   text: string,

@@ -35,7 +35,10 @@ const toPercentBox = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
   height: `${(100 * h) / height}%`,
 })
 
-/** How far a box extends past the page, in percent of the box. The CSS keeps the box's handles at the page's edge. */
+/**
+ * How far a box extends past the page, in percent of the box. The CSS uses this to keep the box's handles at the page's
+ * edge.
+ */
 const computeOverhang = ({ x, y, w, h }: Box, { width, height }: PixelSize) =>
   ({
     '--over-left': `${Math.max(0, -100 * x) / w}%`,

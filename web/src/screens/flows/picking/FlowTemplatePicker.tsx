@@ -10,9 +10,12 @@ import './FlowTemplatePicker.css'
 interface FlowTemplatePickerProps {
   onPick: (template: FlowTemplate) => void
   channels: Channel[]
-  /** Texts for the industry of the business. Null if its language has none. */
+  /** Suggested texts for an auto-reply in the industry of the business. Null if the industry is `other` or unknown. */
   preset: CommentFlowStarter | null
-  /** Translates texts for the customers of the business. */
+  /**
+   * Like `t`, but for texts that the customers of the business see. Uses the language of the business, if the
+   * application has it.
+   */
   customerT: T
 }
 
