@@ -8,6 +8,7 @@ import {
   moveToDay,
   nowInZone,
   parseLocalInput,
+  startOfHourIn,
   toDate,
   weekDays,
   weekRange,
@@ -79,4 +80,8 @@ test('a post keeps its time of day when it moves across a change of the clocks',
 
 test('now is the wall clock of the zone, not of the device', () => {
   expect(nowInZone('Pacific/Kiritimati').getHours()).toBe((new Date().getUTCHours() + 14) % 24)
+})
+
+test('just after midnight in India, the hour began at midnight there', () => {
+  expect(startOfHourIn(+instant('2026-03-04T18:40:20'), 'Asia/Kolkata')).toBe(+instant('2026-03-04T18:30'))
 })

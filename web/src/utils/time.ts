@@ -8,6 +8,7 @@ import {
   isSameDay,
   isSameMonth,
   isValid,
+  startOfHour,
   startOfMonth,
   startOfWeek,
 } from 'date-fns'
@@ -33,6 +34,10 @@ export const formatDate = createFormatter('EEE d MMM')
 export const formatDayKey = createFormatter('yyyy-MM-dd')
 
 export const hourIn = (instant: Date | number, zone: string): number => new TZDate(+instant, zone).getHours()
+
+/** In milliseconds. In zones such as India's, hours begin at half past the hour of UTC. */
+export const startOfHourIn = (time: number, zone: string): number =>
+  startOfHour(new TZDate(time, zone)).getTime()
 
 /** Parses a text such as "2026-03-05T09:00". Returns null if it has another form, or a date such as 30 February. */
 export function parseLocalInput(text: string, zone: string): Date | null {

@@ -2,7 +2,6 @@ import '../../../i18n/dashboardTexts.ts'
 import { LayoutDashboard } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
 import { type DashboardLayout, DEFAULT_DASHBOARD } from '../../../../../shared/account/dashboard.ts'
-import { HOUR_MS } from '../../../../../shared/durations.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { reserveBarSpaceAlways } from '../../../components/hooks/reserveBarSpace.ts'
@@ -16,7 +15,7 @@ import { useWorkspace, type WorkspaceEntry } from '../../../context/WorkspaceCon
 import { saveDashboard } from '../../../data/account/dashboard.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { afterSaving } from '../../../services/waitForDelivery.ts'
-import { formatDate, formatDayKey } from '../../../utils/time.ts'
+import { formatDate, formatDayKey, startOfHourIn } from '../../../utils/time.ts'
 import { dropCard, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
 import { CardToolbar } from './CardToolbar.tsx'
 import { CustomizePanel } from './CustomizePanel.tsx'
@@ -25,8 +24,6 @@ import { DashboardWidget } from './DashboardWidget.tsx'
 import { useCardDrag } from './useCardDrag.ts'
 import { useDashboardDraft } from './useDashboardDraft.ts'
 import './DashboardScreen.css'
-
-const startOfHour = (time: number) => time - (time % HOUR_MS)
 
 /** The `key` resets the state, so that an unsaved arrangement isn't applied to another workspace. */
 export function DashboardScreen() {
@@ -141,8 +138,8 @@ function Dashboard({ workspace }: DashboardProps) {
  * that their lists don't keep changing. It is updated when a new day begins.
  */
 function useOpeningHour(time: number, tz: string): number {
-  const [opened, setOpened] = useState(() => startOfHour(time))
+  const [opened, setOpened] = useState(() => startOfHourIn(time, tz))
   const isAnotherDay = formatDayKey(new Date(time), tz) !== formatDayKey(new Date(opened), tz)
-  if (isAnotherDay) setOpened(startOfHour(time))
+  if (isAnotherDay) setOpened(startOfHourIn(time, tz))
   return opened
 }
