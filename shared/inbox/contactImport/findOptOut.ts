@@ -48,8 +48,8 @@ const OPT_OUT = new RegExp(
     `\\b(?:left|cancel\\w*) (?:(?:the|our|a|o|el|la) )?(?:${MAILINGS})\\b`,
     // "Do not contact again".
     `\\b(?:${NO}) (?:\\w+ ){0,2}?(?:${CONTACT})(?= again| by| per| via| par| por| ?(?:$|\\|))`,
-    // "Newsletter: no".
-    `\\b(?:${MAILS})(?: |\\|)(?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
+    // "Newsletter: no", "Newsletter? No thanks".
+    `\\b(?:${MAILS})(?:[ |](?:\\w+ )?| ?\\| ?)(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| (?:mer|thanks|tack|danke|merci|gracias|obrigad[oa])\\b)`,
     // "Sans publicité".
     `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
   ].join('|'),
