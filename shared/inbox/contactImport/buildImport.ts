@@ -178,7 +178,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       counts.duplicate++
       return { i, email, skip: 'duplicate' }
     }
-    const row = buildRow(source, i, { email, box, status, values, file, now })
+    const row = buildRow(source, i, { email, box, status, values, file })
     people.set(email, row)
     return row
   })
@@ -299,14 +299,13 @@ interface RowParts {
   status: ImportedStatus
   values: ImportRowValues
   file: string | null
-  now: number
 }
 
 /** Builds a row without its consent, which also depends on other rows. */
 function buildRow(
   source: ImportSource,
   i: number,
-  { email, box, status, values, file, now }: RowParts,
+  { email, box, status, values, file }: RowParts,
 ): ImportedRow {
   const { signupAt, signupIp, optinAt, optinIp, tags } = values
   const { first, last } = splitName(values)
@@ -320,7 +319,7 @@ function buildRow(
     why: null,
     objection: null,
     hasTime: signupAt !== null || optinAt !== null,
-    fields: buildFields(values, first, last, source, now),
+    fields: buildFields(values, first, last, source),
     tags,
     name: truncate(first && last ? `${first} ${last}` : first || last || values.name, NAME_LENGTH) || null,
     evidence: {
@@ -366,7 +365,6 @@ function buildFields(
   first: string,
   last: string,
   { fields, platform = null }: ImportSource,
-  now: number,
 ): ImportedRow['fields'] {
   const result: ImportedRow['fields'] = {}
   if (first) result.first_name = truncate(first, NAME_LENGTH)
@@ -376,7 +374,7 @@ function buildFields(
   const birthday = importBirthday(values.birthday, platform)
   if (birthday) result.birthday = birthday
   fields?.forEach(({ key, type }, column) => {
-    const value = typedFieldValue(type, values.custom[column], now)
+    const value = typedFieldValue(type, values.custom[column])
     if (key && value !== undefined && !BUILTIN_FIELD_KEYS.includes(key)) result[key] = value
   })
   return result

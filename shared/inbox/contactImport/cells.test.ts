@@ -51,8 +51,8 @@ test.each([
 })
 
 test('importDay returns the day in UTC', () => {
-  expect(importDay('2024-03-05 23:30 -02:00', NOW)).toBe('2024-03-06')
-  expect(importDay('soon', NOW)).toBeNull()
+  expect(importDay('2024-03-05 23:30 -02:00')).toBe('2024-03-06')
+  expect(importDay('soon')).toBeNull()
 })
 
 test.each([
@@ -116,6 +116,8 @@ test.each([
   ['number', '1,000,000', undefined],
   ['number', 'abc', undefined],
   ['date', '2024-03-05 23:30 -02:00', '2024-03-06'],
+  ['date', '31/12/2099', '2099-12-31'],
+  ['date', '1985-06-01', '1985-06-01'],
   ['date', 'soon', undefined],
   ['boolean', 'X', true],
   ['boolean', 'ja', true],
@@ -125,5 +127,5 @@ test.each([
   ['text', 'a'.repeat(501), 'a'.repeat(500)],
   ['text', ' ', undefined],
 ] as const)('as a %s, %j is %j', (type, cell, value) => {
-  expect(typedFieldValue(type, cell, NOW)).toBe(value)
+  expect(typedFieldValue(type, cell)).toBe(value)
 })

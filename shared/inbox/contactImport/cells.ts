@@ -92,8 +92,9 @@ function convertTo24Hours(hours: number, amOrPm: string | undefined): number {
   return amOrPm === 'am' && hours === 12 ? 0 : hours
 }
 
-export function importDay(cell: unknown, now: number): string | null {
-  const time = parseImportDate(cell, now)
+/** Also accepts dates before 1990 and in the future, such as the end of a membership. */
+export function importDay(cell: unknown): string | null {
+  const time = parseTime(toText(cell).trim())
   return time === null ? null : new Date(time).toISOString().slice(0, 10)
 }
 
@@ -146,11 +147,10 @@ const NO = new Set(NO_WORDS.split(' '))
 export function typedFieldValue(
   type: ImportField['type'],
   cell: unknown,
-  now: number,
 ): string | number | boolean | undefined {
   const text = toText(cell).trim()
   if (!text) return undefined
-  if (type === 'date') return importDay(text, now) ?? undefined
+  if (type === 'date') return importDay(text) ?? undefined
   if (type === 'number') {
     const number = Number(text.replace(/\s/g, '').replace(/,(\d+)$/, '.$1'))
     return Number.isFinite(number) ? number : undefined
