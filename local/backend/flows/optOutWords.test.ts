@@ -109,6 +109,7 @@ test.each([
 test.each([
   ["don't stop", 'Please don’t stop now', "I don't want to stop the messages", 'Non-stop', 'bus stop?'],
   ['Can I stop by tomorrow?', 'I will stop by tomorrow', 'Can I stop?', 'I want to quit'],
+  ['Can you take me now?', 'Can you take me at three?'],
   [
     'No, write me',
     "I don't get your messages",
