@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { BrowserRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { normalizeFlow } from '../../../../../shared/flows/normalizeFlow.ts'
 import { normalizeFieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { ConfirmHost } from '../../../components/dialogs/ConfirmHost.tsx'
@@ -56,7 +57,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-const editor = (start: FlowForm, existing: StoredFlow | null = null) => (
+const editor = (start: FlowForm, existing: StoredFlow | null = null, channels: Channel[] = []) => (
   <LocaleProvider>
     <BrowserRouter>
       <FlowEditor
@@ -64,7 +65,7 @@ const editor = (start: FlowForm, existing: StoredFlow | null = null) => (
         uid="saga"
         draftKey="flow.w1.f1"
         start={start}
-        channels={[]}
+        channels={channels}
         accountName="Saga"
         customerT={t}
         existing={existing}
@@ -76,10 +77,10 @@ const editor = (start: FlowForm, existing: StoredFlow | null = null) => (
   </LocaleProvider>
 )
 
-function open(form: FlowForm, existing?: StoredFlow) {
+function open(form: FlowForm, existing?: StoredFlow, channels?: Channel[]) {
   cleanup()
   window.history.pushState(null, '', '/w/w1/flows/new')
-  return render(editor(form, existing))
+  return render(editor(form, existing, channels))
 }
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
@@ -310,16 +311,17 @@ test('saving creates the missing contact fields of the steps, once each', async 
       fieldLabel,
     }) as AdvancedStep
   const fill: AdvancedStep = { type: 'setField', key: 'been_here', value: 'true' }
-  open({
+  const form = {
     ...newFlowForm('story_mention', t),
     extraSteps: [ask('city'), ask('been_here', 'Been here '), fill],
-  })
+  }
+  open(form, undefined, [{ id: 'ig', platform: 'instagram', status: 'moved' }])
   press('Next')
   await section('Thank-you')
   await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  // No account is connected, so the message says that the auto-reply will answer later.
+  // Another workspace has connected the account.
   expect(await screen.findByText(t('flows.savedWaiting'))).toBeTruthy()
   const created = { key: 'been_here', label: 'Been here', type: 'boolean' }
   expect(vi.mocked(createFieldDef).mock.calls).toEqual([['w1', created, 'saga']])

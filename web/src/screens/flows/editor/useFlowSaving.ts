@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import { type Channel, isActive } from '../../../../../shared/channels/channelHealth.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { askOverwrite } from '../../../components/forms/overwriteCheck.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
@@ -92,7 +92,8 @@ export function useFlowSaving(options: FlowSavingOptions) {
   function notifyStarted() {
     const { name } = formToFlow(draft, t, customerT)
     const canAnswer = accounts.some(
-      ({ id }) => draft.channelIds.length === 0 || draft.channelIds.includes(id),
+      (account) =>
+        isActive(account) && (draft.channelIds.length === 0 || draft.channelIds.includes(account.id)),
     )
     notify({ name, text: t(canAnswer ? 'flows.savedOn' : 'flows.savedWaiting'), isSuccess: true })
   }
