@@ -207,10 +207,11 @@ test('the URL can open any conversation, and an invalid id opens the newest one'
 
 test('unread conversations are listed, however many newer ones there are', async ({ page, server }) => {
   receiveInstagramMessage(server, 'Olle Ek', 'Tack!')
+  for (const text of ['Hej!', 'Har ni tid?']) receiveInstagramMessage(server, 'Ida Ek', text)
   const later = { platform: 'instagram', updatedAt: new Date(Date.now() + 1000) }
   const guests = Array.from({ length: 300 }, (_, n) => setRecord(`workspaces/w1/conversations/${n}`, later))
   server.records.commit(guests)
   await enterWithChannels(page, server)
-  await dashboardCard(page, 'Inbox').getByRole('link', { name: '1 Unread', exact: true }).click()
-  await expect(row(page, 'Olle Ek')).toBeVisible()
+  await dashboardCard(page, 'Inbox').getByRole('link', { name: '2 Unread', exact: true }).click()
+  await expect(row(page, 'Ek')).toContainText(['Ida Ek', 'Olle Ek'])
 })

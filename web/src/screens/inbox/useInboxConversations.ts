@@ -29,9 +29,9 @@ export function useInboxConversations(wsId: string) {
   const { items: unread } = useUnreadConversations(wsId)
   const oldestUpdate = timestampMs(items.at(-1)?.updatedAt)
   const listedAndUnread = useMemo(() => {
-    const older = unread.filter(
-      ({ platform, updatedAt }) => platform !== 'email' && timestampMs(updatedAt) < oldestUpdate,
-    )
+    const older = unread
+      .filter(({ platform, updatedAt }) => platform !== 'email' && timestampMs(updatedAt) < oldestUpdate)
+      .sort((a, b) => timestampMs(b.updatedAt) - timestampMs(a.updatedAt))
     return older.length > 0 ? [...listed, ...older] : listed
   }, [listed, unread, oldestUpdate])
   return { listed: listedAndUnread, isKnown, loading: loading || needsMore, error }
