@@ -9,7 +9,7 @@ const server = openServer({ keepsData: true })
 test('a secret survives a restart, is never stored in plain text, and can only be read under its own name', async () => {
   const [workspace, other] = ['workspaces/w1', 'workspaces/w2']
   for (const path of [workspace, other]) server.records.set(path, {})
-  server.records.commit([server.secrets.encryptWrite(workspace, 'stripe', 'rk_live_geheim')])
+  server.records.commit([server.secrets.buildSecretWrite(workspace, 'stripe', 'rk_live_geheim')])
   await server.stop()
   expect(readFileSync(join(server.dataFolder, 'documents.jsonl'), 'utf8')).not.toContain('geheim')
 
@@ -18,7 +18,7 @@ test('a secret survives a restart, is never stored in plain text, and can only b
   expect(secrets.read(workspace, 'stripe')).toBe('rk_live_geheim')
   records.set(`${other}/localSecrets/stripe`, records.get(`${workspace}/localSecrets/stripe`) ?? {})
   expect(secrets.read(other, 'stripe')).toBeUndefined()
-  records.commit([secrets.deleteWrite(workspace, 'stripe')])
+  records.commit([secrets.buildSecretDeletion(workspace, 'stripe')])
   expect(secrets.read(workspace, 'stripe')).toBeUndefined()
 })
 
@@ -32,7 +32,7 @@ test.each([
     const [workspace, file] = ['workspaces/w1', join(server.dataFolder, 'secrets.key')]
     server.records.commit([
       setRecord(workspace, { locale: 'en' }),
-      server.secrets.encryptWrite(workspace, 'calendly', 'calendly-sample'),
+      server.secrets.buildSecretWrite(workspace, 'calendly', 'calendly-sample'),
       setRecord(`${workspace}/integrations/booking`, { calendly: { connected: true } }),
     ])
     await server.stop()
@@ -44,7 +44,7 @@ test.each([
       calendly: { connected: false, lastError: expect.stringMatching(/Connect again/) },
     })
     expect(readdirSync(server.dataFolder)).toContainEqual(expect.stringMatching(/^secrets\.key\.damaged-/))
-    server.records.commit([server.secrets.encryptWrite(workspace, 'calendly', 'ny')])
+    server.records.commit([server.secrets.buildSecretWrite(workspace, 'calendly', 'ny')])
     await server.stop()
     await server.start()
     expect(server.secrets.read(workspace, 'calendly')).toBe('ny')

@@ -31,7 +31,7 @@ export class Secrets {
     return stored && this.#decrypt(path, Buffer.from(stored, 'base64'))
   }
 
-  encryptWrite(workspace: string, name: string, secret: string): Write {
+  buildSecretWrite(workspace: string, name: string, secret: string): Write {
     const path = pathOf(workspace, name)
     const iv = randomBytes(IV_BYTES)
     const cipher = createCipheriv(CIPHER, this.#key, iv).setAAD(Buffer.from(path))
@@ -39,7 +39,7 @@ export class Secrets {
     return setRecord(path, { sealed: sealed.toString('base64') })
   }
 
-  deleteWrite(workspace: string, name: string): Write {
+  buildSecretDeletion(workspace: string, name: string): Write {
     return { path: pathOf(workspace, name), delete: true }
   }
 

@@ -59,8 +59,8 @@ function requireRoomIn(queue: Queue): void {
 }
 
 /**
- * Counts the hashes that run before that of a new sign-in. Since the queues take turns, at most one new password goes
- * before each sign-in.
+ * Counts the hashes that must end before a new sign-in can start its own. Since the queues take turns, at most one new
+ * password goes before each sign-in.
  */
 function countHashesAhead(): number {
   if (running < MAX_PARALLEL) return 0

@@ -17,7 +17,7 @@ export interface ChannelOperations {
   getMessengerProfile(
     argument: ChannelRef,
   ): { profile: LiveMessengerProfile } | { error: ProfileError; message?: string }
-  setMessengerProfile(argument: ChannelRef & SavedProfile): { profile: MessengerProfile }
+  setMessengerProfile(argument: ChannelRef & MessengerProfileInput): { profile: MessengerProfile }
   createDefaultReplyFlow(argument: ChannelRef): { flowId: string }
 
   oauthStart(argument: InWorkspace & { provider: string; native?: boolean }): { url: string }
@@ -41,6 +41,7 @@ export interface PendingConnectionRef extends InWorkspace {
 
 export type ProfileError = 'token_expired' | 'no_permission'
 
-export interface SavedProfile extends Pick<MessengerProfile, 'iceBreakers' | 'getStarted' | 'greeting'> {
+export interface MessengerProfileInput
+  extends Pick<MessengerProfile, 'iceBreakers' | 'getStarted' | 'greeting'> {
   menu: ({ type: 'flow'; title: string; flowId: string } | { type: 'url'; title: string; url: string })[]
 }

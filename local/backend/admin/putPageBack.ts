@@ -89,9 +89,8 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
   listPageLinks(services, content).map(({ link }) => link)
 
 /**
- * Whether the draft has edits that must be published. `takenDownMark` is a hash of the draft from when the page was
- * taken down. Older records lack it. The hash doesn't reveal unpublished edits from before that, so a draft without one
- * of `takenDownLinks` also counts as edited.
+ * Whether the draft must be published: it has changed since the page was taken down, or it lacks an unsafe link of the
+ * published page (`takenDownLinks`). Older records lack `takenDownMark`, the hash of the draft at that time.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

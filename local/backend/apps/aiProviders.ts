@@ -24,7 +24,7 @@ export const aiProviders = {
     const { models, picked } = account
     const isActive = readAiIntegration(call, workspace).provider === provider
     call.records.commit([
-      call.secrets.encryptWrite(workspace, aiKeyName(provider), apiKey),
+      call.secrets.buildSecretWrite(workspace, aiKeyName(provider), apiKey),
       patchRecord(aiIntegrationPath(workspace), [
         { path: ['connected', provider], value: { hint: apiKey.slice(-HINT_LENGTH) } },
         { path: ['models', provider], value: picked },
@@ -52,7 +52,7 @@ export const aiProviders = {
     const { provider } = call.argument
     const isActive = readAiIntegration(call, workspace).provider === provider
     call.records.commit([
-      call.secrets.deleteWrite(workspace, aiKeyName(provider)),
+      call.secrets.buildSecretDeletion(workspace, aiKeyName(provider)),
       patchRecord(aiIntegrationPath(workspace), [
         { path: ['connected', provider], value: undefined },
         { path: ['models', provider], value: undefined },

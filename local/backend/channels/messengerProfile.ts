@@ -4,7 +4,11 @@ import {
   type LiveMessengerProfile,
   type MessengerProfile,
 } from '../../../shared/channels/messengerProfile.ts'
-import type { ChannelOperations, ProfileError, SavedProfile } from '../../../shared/channels/operations.ts'
+import type {
+  ChannelOperations,
+  MessengerProfileInput,
+  ProfileError,
+} from '../../../shared/channels/operations.ts'
 import { listFlowsOnChannel } from '../../../shared/flows/listFlowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import type { Locale } from '../../../shared/locales.ts'
@@ -121,7 +125,7 @@ function findProfileError(
 
 /** Only Messenger has a start button and a greeting. */
 function trimProfile(
-  { iceBreakers, menu, getStarted, greeting }: SavedProfile,
+  { iceBreakers, menu, getStarted, greeting }: MessengerProfileInput,
   { platform }: Channel,
 ): MessengerProfile {
   const isMessenger = platform === 'facebook'

@@ -14,8 +14,8 @@ type Delay = Omit<StepOf<'delay'>, 'type'>
 const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
- * Undefined if no time is allowed, as with the impossible hours 25:00 to 26:00. `timeOfDayFrom` is for delays that
- * limit only the weekdays: 12 hours from Friday at 14:00, with only Mondays allowed, end on Monday at 14:00.
+ * Undefined if no time is allowed, as with the impossible hours 25:00 to 26:00. If only the weekdays are limited and
+ * the end moves to a later day, it gets the time of day of `timeOfDayFrom`.
  */
 export function findDelayEnd(
   { amount, unit, between, weekdays }: Delay,

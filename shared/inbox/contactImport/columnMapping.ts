@@ -67,8 +67,8 @@ export function autoMapColumns(
       (isOfKind) => shareOf(sampleRows, column, isOfKind),
       (cell) => parseImportDate(cell, now) !== null,
     )
-    // "Kund" (customer) is usually the header of names. But if the workspace has a contact field with this label, the
-    // column belongs to that field.
+    // `isFromOwnList`: a header from a list that the business keeps itself, such as "Kund" (customer) for names. If the
+    // workspace has a contact field with this label, the column belongs to that field.
     if (!found || (found.isFromOwnList && fieldKeyByName.has(headerKey(header)))) return
     const { target, rank } = found
     // "Status" may also be that of a membership: "Active", "Frozen", "Cancelled". So if no cell is about e-mails, the

@@ -1,5 +1,5 @@
 import { qrCodewords } from './qrCodewords.ts'
-import { qrBestMask } from './qrMasks.ts'
+import { qrApplyBestMask } from './qrMasks.ts'
 import { type Matrix, qrBaseMatrix, qrPlaceData } from './qrMatrix.ts'
 
 /** QR codes by ISO/IEC 18004, always in byte mode, with error correction level M, and in versions 1 to 10. */
@@ -9,7 +9,7 @@ export function qrEncode(text?: unknown): Matrix {
   const { version, codewords } = qrCodewords(new TextEncoder().encode(String(text ?? '')))
   const base = qrBaseMatrix(version)
   qrPlaceData(base, codewords)
-  return qrBestMask(base)
+  return qrApplyBestMask(base)
 }
 
 interface SvgOptions {

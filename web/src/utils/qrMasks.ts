@@ -7,7 +7,7 @@ const QR_PENALTY_N3 = 40
 const QR_PENALTY_N4 = 10
 
 /** The code with the lowest penalty is the easiest to read. */
-export function qrBestMask(base: Base): Matrix {
+export function qrApplyBestMask(base: Base): Matrix {
   let best: Matrix = []
   let leastPenalty = Number.POSITIVE_INFINITY
   for (let mask = 0; mask < 8; mask++) {

@@ -28,7 +28,7 @@ export function disconnectSource(
   lastError?: string,
 ): void {
   records.commit([
-    secrets.deleteWrite(workspace, provider),
+    secrets.buildSecretDeletion(workspace, provider),
     patchRecord(bookingIntegrationPath(workspace), [
       { path: [provider], value: { connected: false, lastError } },
     ]),

@@ -28,7 +28,7 @@ export function getOrCreateWebhookUrl(services: Services, workspace: string, ren
   const addressMadeAt = new Date(clock.now())
   const secret = issueToken(services, PURPOSE, workspace)
   records.commit([
-    secrets.encryptWrite(workspace, 'webhook', secret),
+    secrets.buildSecretWrite(workspace, 'webhook', secret),
     buildSourceUpdateWrite(workspace, 'webhook', { connected: true, lastError: undefined, addressMadeAt }),
   ])
   return buildAnswer(secret, addressMadeAt)

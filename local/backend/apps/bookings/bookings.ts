@@ -37,7 +37,7 @@ function connect(call: Call, workspace: string, system: 'calendly' | 'acuity', c
   if (account.hasNoApiAccess) return refuse(bookingErrorText(call.records, workspace, 'planTooSmall'))
   const { name } = account
   call.records.commit([
-    call.secrets.encryptWrite(workspace, system, credentials),
+    call.secrets.buildSecretWrite(workspace, system, credentials),
     buildSourceUpdateWrite(workspace, system, { connected: true, name, lastError: undefined }),
   ])
   return { name }

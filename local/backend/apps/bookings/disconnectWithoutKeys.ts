@@ -22,7 +22,10 @@ export function disconnectWithoutKeys(services: Services): void {
     }
     const stripe = stripeIntegrationPath(workspace)
     if (records.get(stripe)?.connected === true && !secrets.read(workspace, 'stripe')) {
-      records.commit([secrets.deleteWrite(workspace, 'stripe'), mergeRecord(stripe, { connected: false })])
+      records.commit([
+        secrets.buildSecretDeletion(workspace, 'stripe'),
+        mergeRecord(stripe, { connected: false }),
+      ])
     }
   }
 }

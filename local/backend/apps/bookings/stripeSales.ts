@@ -20,7 +20,7 @@ export const stripeSales = {
     if (known.lacksWebhookAccess) refuse(bookingErrorText(call.records, workspace, 'keyTooWeak'))
     const { livemode } = known
     call.records.commit([
-      call.secrets.encryptWrite(workspace, SECRET, key),
+      call.secrets.buildSecretWrite(workspace, SECRET, key),
       mergeRecord(stripeIntegrationPath(workspace), { connected: true, livemode }),
     ])
     return { livemode }
@@ -29,7 +29,7 @@ export const stripeSales = {
   disconnectStripeSales(call) {
     const { workspace } = requireOwner(call)
     call.records.commit([
-      call.secrets.deleteWrite(workspace, SECRET),
+      call.secrets.buildSecretDeletion(workspace, SECRET),
       mergeRecord(stripeIntegrationPath(workspace), { connected: false }),
     ])
   },

@@ -25,7 +25,7 @@ export const mailchimp = {
     if (!account) refuseKey(call, workspace)
     // A new connection has no chosen audience, so no contacts are copied to Mailchimp until the owner chooses one.
     call.records.commit([
-      call.secrets.encryptWrite(workspace, MAILCHIMP, apiKey),
+      call.secrets.buildSecretWrite(workspace, MAILCHIMP, apiKey),
       setRecord(integrationPathOf(workspace), { connected: true, accountName: account.name }),
     ])
     return { audiences: account.listAudiences(), accountName: account.name }
@@ -59,7 +59,7 @@ export const mailchimp = {
   disconnectMailchimp(call) {
     const { workspace } = requireOwner(call)
     call.records.commit([
-      call.secrets.deleteWrite(workspace, MAILCHIMP),
+      call.secrets.buildSecretDeletion(workspace, MAILCHIMP),
       setRecord(integrationPathOf(workspace), { connected: false }),
     ])
   },

@@ -11,7 +11,7 @@ import type { RecordServices, Services } from '../../../services.ts'
 import { isByPerson, isGetByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
-import { rejectUnlessReadMethod } from './visitorHandler.ts'
+import { allowOnlyGetAndHead } from './visitorHandler.ts'
 
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
@@ -24,10 +24,10 @@ const MAX_VIEWS = 200
 /** The same for taps on one link. */
 const MAX_TAPS = 50
 
-export function viewHandler(services: RecordServices): Handler {
+export function viewCountHandler(services: RecordServices): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   return (request, response, { pathname }) => {
-    if (!rejectUnlessReadMethod(request, response)) return
+    if (!allowOnlyGetAndHead(request, response)) return
     const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
     const page = findPublishedPageByKey(services.records, key)
     const isCounted = page?.isOpen && isGetByPerson(request) && isFromPage(request)
@@ -39,7 +39,7 @@ export function viewHandler(services: RecordServices): Handler {
 }
 
 /** Receives the pings of the page's links (`<a ping>`), which browsers send by POST. */
-export function tapHandler(services: Services): Handler {
+export function tapCountHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const links = new DerivedCache(services.documents, listLinkIds)
   return (request, response, { pathname, searchParams }) => {

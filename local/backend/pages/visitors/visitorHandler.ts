@@ -23,7 +23,7 @@ export function visitorHandler(services: Services): Handler {
   const { records, documents } = services
   const pages = new DerivedCache(documents, (readable, path) => renderForVisitors(services, readable, path))
   return async (request, response, url) => {
-    if (!rejectUnlessReadMethod(request, response)) return
+    if (!allowOnlyGetAndHead(request, response)) return
     const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
     const found = handle ? findHandle(records, handle) : undefined
     if (found && found.currentHandle !== handle) {
@@ -67,7 +67,7 @@ function renderForVisitors(services: Services, records: ReadableRecords, path: s
 }
 
 /** Answers 405 and returns false unless the method is GET or HEAD. */
-export function rejectUnlessReadMethod({ method = '' }: IncomingMessage, response: ServerResponse): boolean {
+export function allowOnlyGetAndHead({ method = '' }: IncomingMessage, response: ServerResponse): boolean {
   if (['GET', 'HEAD'].includes(method)) return true
   response.writeHead(405, { Allow: 'GET, HEAD' }).end()
   return false

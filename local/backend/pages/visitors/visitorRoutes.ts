@@ -5,7 +5,7 @@ import type { Route } from '../../../routes.ts'
 import type { Services } from '../../../services.ts'
 import { FORM_PATH, formHandler } from '../../mail/forms/formPage.ts'
 import { PAGES_DOMAIN } from '../getDeploymentUrls.ts'
-import { TAP_PATH, tapHandler, VIEW_PATH, viewHandler } from './counting.ts'
+import { TAP_PATH, tapCountHandler, VIEW_PATH, viewCountHandler } from './counting.ts'
 import { REPORT_PATH, reportHandler } from './reportHandler.ts'
 import { visitorHandler } from './visitorHandler.ts'
 
@@ -14,8 +14,8 @@ export const visitorRoutes = (services: Services): Route[] =>
   (
     [
       [FORM_PATH, formHandler(services)],
-      [VIEW_PATH, viewHandler(services)],
-      [TAP_PATH, tapHandler(services)],
+      [VIEW_PATH, viewCountHandler(services)],
+      [TAP_PATH, tapCountHandler(services)],
       [REPORT_PATH, reportHandler(services)],
       [/^\/favicon\.(?:ico|svg)$/, iconHandler],
       ['/robots.txt', robotsHandler],

@@ -1,9 +1,9 @@
 import { useT } from '../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
+import { ChatLinks } from './ChatLinks.tsx'
 import { ChatMenuEditor } from './ChatMenuEditor.tsx'
 import type { ChannelPanelProps } from './channelPanelProps.ts'
 import { DefaultReply } from './DefaultReply.tsx'
-import { GrowthLinks } from './GrowthLinks.tsx'
 import { MetaNotes } from './MetaNotes.tsx'
 import { useMessengerProfile } from './useMessengerProfile.ts'
 import './ChannelSettings.css'
@@ -32,7 +32,7 @@ export function ChannelSettings({ tz, ...props }: ChannelSettingsProps) {
       </header>
       <ChatMenuEditor {...props} live={live} />
       <DefaultReply {...props} />
-      <GrowthLinks {...props} />
+      <ChatLinks {...props} />
     </section>
   )
 }

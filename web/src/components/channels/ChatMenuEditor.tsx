@@ -11,7 +11,12 @@ import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import type { ChannelPanelProps } from './channelPanelProps.ts'
-import { describeSettings, hasSavedSettings, toChatMenuForm, toSavedProfile } from './chatMenuForm.ts'
+import {
+  describeSettings,
+  hasSavedSettings,
+  toChatMenuForm,
+  toMessengerProfileInput,
+} from './chatMenuForm.ts'
 import { IceBreakerList } from './IceBreakerList.tsx'
 import { MenuList } from './MenuList.tsx'
 import type { LiveProfileState } from './useMessengerProfile.ts'
@@ -35,7 +40,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
         changeMessengerProfile({ wsId, channelId: id }, (profile) => {
           const serverForm = toChatMenuForm(profile, live.profile)
           check(serverForm)
-          return toSavedProfile({ ...serverForm, ...changes }, platform)
+          return toMessengerProfileInput({ ...serverForm, ...changes }, platform)
         }),
       describe: describeSettings,
       onSaved: showSaved,

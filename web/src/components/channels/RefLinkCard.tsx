@@ -10,7 +10,7 @@ import { useAttempt } from '../hooks/useAttempt.ts'
 import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
-import { refLink } from './growthLinks.ts'
+import { refLink } from './chatLinks.ts'
 import { LinkField } from './LinkField.tsx'
 import './RefLinkCard.css'
 

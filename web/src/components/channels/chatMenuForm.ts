@@ -70,7 +70,7 @@ const formFromLiveProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuFo
 const parseFlowId = (payload: unknown): string =>
   (typeof payload === 'string' && START_PAYLOAD_RE.exec(payload)?.[1]) || ''
 
-export const toSavedProfile = (
+export const toMessengerProfileInput = (
   { iceBreakers, menu, getStarted, greeting }: ChatMenuForm,
   platform: string,
 ) => {

@@ -8,10 +8,7 @@ const WRITE_AFTER_MS = 500
 
 interface NewBackup<Edit> {
   backup: EditBackup<Edit>
-  /**
-   * The path to which the notice about unsaved changes links. Null if only extra fields are unsaved, such as the time
-   * of a post.
-   */
+  /** The path to which the notice about unsaved changes links. Null if there must be no notice. */
   path: string | null
 }
 

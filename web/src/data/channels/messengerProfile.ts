@@ -4,7 +4,7 @@ import {
   type MessengerProfile,
   normalizeLiveProfile,
 } from '../../../../shared/channels/messengerProfile.ts'
-import type { ChannelRef, SavedProfile } from '../../../../shared/channels/operations.ts'
+import type { ChannelRef, MessengerProfileInput } from '../../../../shared/channels/operations.ts'
 import { isRecord, parseText, toRecord } from '../../../../shared/stored.ts'
 import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -31,7 +31,7 @@ const sendProfile = serverOperation('setMessengerProfile')
 
 export async function changeMessengerProfile(
   channel: ChannelRef,
-  change: (stored?: MessengerProfile) => SavedProfile,
+  change: (stored?: MessengerProfile) => MessengerProfileInput,
 ): Promise<void> {
   const record = wsDocument(channel.wsId, 'channels', channel.channelId)
   const stored = await readFromServer(record, createReader(normalizeChannel))

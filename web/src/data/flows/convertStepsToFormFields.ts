@@ -5,7 +5,7 @@ import { mapJumpTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
 /**
- * The steps that have fields of their own in the form. In some auto-reply templates, the form has `reply` instead of
+ * The steps that have fields of their own in the form. `reply` is the only message of some templates, which have no
  * `opening` and `link`.
  */
 interface CoreSteps {
@@ -29,8 +29,7 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
   const positions: number[] = []
   const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
-    // The messages `opening`, `reply` and `link` come before all advanced steps (`extraSteps`). A button or condition
-    // can only lead to an advanced step.
+    // Saving the form puts all advanced steps last. So a message after an advanced step must be advanced, too.
     const mustBeAdvanced =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))

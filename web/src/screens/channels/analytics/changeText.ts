@@ -12,7 +12,7 @@ export interface Change {
   mixed?: boolean
 }
 
-/** Returns "+12 in 30 days", or "+12 since Sep 20, 2026" if `since` is another day than `from`. */
+/** Returns "+12 in 30 days", or "+12 since Sep 20, 2026" if not all is measured from the day `from`. */
 export function changeText({ n, days, since, from, mixed = false }: Change, t: T): string {
   const change = formatSigned(n)
   return !since || (since === from && !mixed)

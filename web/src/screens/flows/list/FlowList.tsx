@@ -6,7 +6,7 @@ import type { Channel } from '../../../data/channels/channels.ts'
 import { useCommentFailures } from '../../../data/flows/commentFailures.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { FlowRow, type FlowRowProps } from './FlowRow.tsx'
-import { useChosenPosts } from './useChosenPosts.ts'
+import { useRecentPostsForFlows } from './useRecentPostsForFlows.ts'
 import './FlowList.css'
 
 interface FlowListProps extends Pick<FlowRowProps, 'wsId' | 'canEdit' | 'isSuspended' | 'onShowFailures'> {
@@ -21,7 +21,7 @@ const NONE: RecentPost[] = []
 
 export function FlowList({ flows, channels, ...common }: FlowListProps) {
   const listed = useDeferredValue(flows, flows.slice(0, FIRST_ROWS))
-  const posts = useChosenPosts(common.wsId, flows)
+  const posts = useRecentPostsForFlows(common.wsId, flows)
   const retrying = useRetryingCounts(common.wsId)
   const list = useFocusRecovery<HTMLUListElement>()
   return (

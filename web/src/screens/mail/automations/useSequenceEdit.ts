@@ -89,7 +89,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
     throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
-  // An archived automation can't be saved any more. After `markSubmitted`, other screens list the changes as unsaved.
+  // An archived automation can't be saved any more. Other screens list unsaved changes only after `markSubmitted`.
   const isLost = hasChanges && sequence.status === 'archived'
   useEffect(() => {
     if (isLost && !submittedPath(uid, storageKey)) markSubmitted(uid, storageKey)

@@ -28,8 +28,8 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
-        // `diffMemoryText` keeps the facts that others have added, so nothing can be overwritten. `check` therefore
-        // gets the old text, and finds no conflict.
+        // `diffMemoryText` keeps the facts that others have added, so there is no conflict to find. `check` is still
+        // needed: it stops this save if a newer one has replaced it.
         check(before)
         const changes = diffMemoryText(items, { before: before.text, after: text })
         return changeMemory(wsId, uid, changeId, changes)

@@ -238,7 +238,7 @@ export function CalendarScreen() {
 
       {dialog === 'plan' && (
         <PlanBriefDialog
-          openPlan={planLink}
+          planLink={planLink}
           brief={fields.brief}
           onChange={(brief) => change({ brief })}
           onSubmit={plan}

@@ -4,14 +4,14 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface PlanBriefDialogProps {
-  openPlan: ReactNode
+  planLink: ReactNode
   brief: string
   onChange: (brief: string) => void
   onSubmit: () => void
   onClose: () => void
 }
 
-export function PlanBriefDialog({ openPlan, brief, onChange, onSubmit, onClose }: PlanBriefDialogProps) {
+export function PlanBriefDialog({ planLink, brief, onChange, onSubmit, onClose }: PlanBriefDialogProps) {
   const { t } = useT()
 
   function handleSubmit(event: FormEvent) {
@@ -30,7 +30,7 @@ export function PlanBriefDialog({ openPlan, brief, onChange, onSubmit, onClose }
       }
     >
       <form id="plan-brief" className="bm-stack" onSubmit={handleSubmit}>
-        {openPlan}
+        {planLink}
         <Field label={t('plan.promptBrief')}>
           <textarea
             rows={4}

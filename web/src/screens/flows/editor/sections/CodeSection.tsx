@@ -1,4 +1,4 @@
-import { refLinkFor } from '../../../../components/channels/growthLinks.ts'
+import { refLinkFor } from '../../../../components/channels/chatLinks.ts'
 import { RefLinkCard } from '../../../../components/channels/RefLinkCard.tsx'
 import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import { RefCodeField } from '../../steps/RefCodeField.tsx'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { refLink, refLinkFor } from './growthLinks.ts'
+import { refLink, refLinkFor } from './chatLinks.ts'
 
 const instagram = { platform: 'instagram', handle: 'salong.saga' }
 

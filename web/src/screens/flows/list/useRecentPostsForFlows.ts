@@ -6,7 +6,7 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 const NONE: RecentPost[] = []
 
 /** Loads all recent posts if an auto-reply is limited to chosen ones. Callers have to pick the chosen posts by id. */
-export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
+export function useRecentPostsForFlows(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
   const isNeeded = flows.some(({ trigger }) => Array.isArray(trigger.postIds))
 

@@ -3,13 +3,13 @@ import { listFlowsOnChannel } from '../../../../shared/flows/listFlowsOnChannel.
 import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import type { ChannelPanelProps } from './channelPanelProps.ts'
+import { dmBaseLink } from './chatLinks.ts'
 import { FlowState } from './FlowState.tsx'
-import { dmBaseLink } from './growthLinks.ts'
 import { LinkField } from './LinkField.tsx'
 import { RefLinkCard } from './RefLinkCard.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
 
-export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
+export function ChatLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
   const { isKnown } = useFlows(wsId)
   const baseLink = dmBaseLink(channel)
