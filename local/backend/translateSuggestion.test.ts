@@ -22,7 +22,7 @@ const textsOf = (modules: Record<string, Texts>, prefix: string) =>
     .flatMap((namespaces) => Object.values(namespaces).flatMap((texts) => Object.entries(texts)))
     .filter(([key]) => key.startsWith(prefix))
 
-/** German and Portuguese suggest this question on a screen where English doesn't. */
+/** Only German and Portuguese suggest this question. English has another one in its place. */
 const ON_ANOTHER_SCREEN = 'What if somebody wants no automatic messages?'
 
 test('each question that the help assistant suggests is answered by the right help text', () => {

@@ -31,7 +31,7 @@ export interface Write {
   path: string
   fields?: Fields
   /**
-   * Only the fields with these paths are written. One that `fields` lacks is removed from the document. Without a mask,
+   * Only these paths of `fields` are written. A path that `fields` lacks is removed from the document. Without a mask,
    * `fields` replaces all fields of the document.
    */
   mask?: string[]

@@ -219,7 +219,7 @@ export const normalizeImport = createDocumentNormalizer<ContactImport>({
   cursor: parseNumber,
   result: (value) => {
     const result = parseImportResult(value)
-    // Older records have only `consents`.
+    // Older records lack `brought`.
     return { ...result, brought: parseNumber(toRecord(value).brought) ?? result.consents }
   },
   review: createNormalizer({ decision: (value) => parseOption(value, REVIEW_DECISIONS) ?? 'waiting' }),

@@ -45,8 +45,7 @@ function parseReply(
   if (value === null) return null
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step
-  // In a yes/no field, the answer is stored as true or false. A field of another type gets the label of the yes or no
-  // button.
+  // A yes or no is stored as true or false, but in a text field, for example, as the label of the yes or no button.
   const needsLabel = typeof value === 'boolean' && type && type !== 'boolean'
   return needsLabel ? (value ? yesLabel : noLabel) : value
 }

@@ -346,6 +346,7 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   addContact('bo', { tags: ['new'] })
   await expectWaitingReason('ws_daily')
   server.clock.advance(DAY_MS - HOUR_MS)
+  // Any change of the workspace makes its automations check at once whether they may send.
   server.records.merge(WORKSPACE, { name: 'Saga' })
   await waitUntilIdle(id)
   expect(listSentMails()).toHaveLength(1002)

@@ -32,6 +32,7 @@ export async function runAndCheckRecord<Item, Answer>(
     (answer) => ({ answer }),
     (failure: Error) => ({ failure }),
   )
+  // Reload after a success too, because this updates an open editor of the record.
   const record = await reload().catch(() => undefined)
   if ('answer' in outcome) return outcome.answer
   if (record !== undefined && isDone(record)) return undefined

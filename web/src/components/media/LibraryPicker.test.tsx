@@ -28,8 +28,8 @@ test.each([
   { initial: ['a'], pressed: ['a'], chosen: [] },
   { initial: ['a', 'b'], pressed: ['a', 'c'], chosen: ['b', 'c'] },
   { initial: ['a'], pressed: ['c'], onePicture: true, chosen: ['c'] },
-  // In the last two cases, a colleague selects "c" while the picker is open. The first picker adds it to the empty
-  // selection. The second has room for only one picture, and keeps "b", which the member has chosen.
+  // In the last two cases, a colleague selects "c" while the picker is open. The first picker doesn't show it as
+  // selected, but returns it too. The second may return only one picture: "b", which the member has chosen.
   { initial: [], pressed: [], initialLater: ['c'], returned: ['c'], chosen: [] },
   { initial: ['a'], pressed: ['b'], onePicture: true, initialLater: ['c'], chosen: ['b'] },
 ])(

@@ -16,8 +16,8 @@ const SERVER_TIMEOUT_MS = 60_000
 const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
 /**
- * Returns the first page until all contacts have loaded. At the first visit, all contacts are loaded through a
- * connection without a cache, because filling the cache is slow.
+ * Returns the first page until all contacts have loaded, up to `CONTACTS_LIMIT`. Filling the browser's cache is slow.
+ * So at the first visit, the contacts are first loaded without the cache, and then once more to fill it.
  */
 export function useContacts(wsId: string) {
   const firstPage = useConversations(wsId, CONTACTS_PAGE, { metadata: false })

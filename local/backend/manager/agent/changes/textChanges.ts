@@ -69,8 +69,7 @@ export const TOO_LONG = Symbol('too long')
 
 /**
  * Replaces whole words, in any letter case. Undefined if `old` is empty, too long or not in the text. Returns
- * `TOO_LONG` if the result would exceed `maxLength`, because repeated replacements could make the text grow
- * exponentially.
+ * `TOO_LONG` if the text would grow beyond `maxLength`, because repeated replacements could make it grow exponentially.
  */
 export function replaceText(
   text: string,

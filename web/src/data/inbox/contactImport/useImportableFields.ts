@@ -5,7 +5,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/importTargets.ts'
 import { useFieldDefs } from '../fieldDefs.ts'
 
-/** The workspace's own contact fields that a column of an import can fill. Undefined until they have loaded. */
+/** The workspace's custom contact fields that a column of an import can fill. Undefined until they have loaded. */
 export function useImportableFields(wsId: string): FieldTarget[] | undefined {
   const { items, isKnown } = useFieldDefs(wsId)
   return useMemo(() => (isKnown ? customFieldTargets(items) : undefined), [items, isKnown])

@@ -48,7 +48,7 @@ export function SavedReplyRow({ wsId, uid, reply, onChanged, ...row }: SavedRepl
   )
 }
 
-/** Selects the first blank, such as "[opening hours]". */
+/** Focuses the text and selects its first blank, such as "[opening hours]", if there is one. */
 function selectFirstBlank(row: HTMLElement): void {
   const area = row.querySelector('textarea')
   if (area) selectBlank(area, findBlanks(area.value)[0] ?? '')
