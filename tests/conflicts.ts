@@ -20,10 +20,7 @@ export const readField = (field: Locator): Promise<string> =>
     element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),
   )
 
-/**
- * Collects all texts with `words` that are stored at `path`. Later commits add to the returned set, and replaced texts
- * stay in it.
- */
+/** After each commit, adds the texts at `path` that contain `words` to the returned set. Replaced texts stay in it. */
 export function collectTexts(words: string, { documents, records }: LocalServer, path: string): Set<string> {
   const texts = new Set<string>()
   documents.onCommit(() => {

@@ -18,10 +18,7 @@ export interface ImportRowValues {
   birthday: string
   phone: string
   tags: string[]
-  /**
-   * The contact's subscription, as far as the row tells it. Otherwise null, or `unknown` if the row has an empty cell
-   * in a `status` column.
-   */
+  /** Null if the file has no `status` column and no other cell of the row speaks against e-mails. */
   status: ImportedStatus | null
   optinAt: number | null
   signupAt: number | null

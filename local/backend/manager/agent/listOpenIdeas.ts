@@ -4,7 +4,7 @@ import { isPlanClosed } from '../../../../shared/manager/weekPlan.ts'
 import { listUnusedIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
-/** Leaves out ideas that a post or a week plan already uses. The oldest idea comes first. */
+/** Leaves out ideas that a post already uses, or that are planned for today or later. The oldest idea comes first. */
 export function listOpenIdeas(task: Task): Idea[] {
   const usedIds = [...task.drafts, ...listPlannedItems(task)].map(({ ideaId }) => ideaId)
   const ideas = listUnusedIdeas(task.services.records, task.path).filter(({ id }) => !usedIds.includes(id))

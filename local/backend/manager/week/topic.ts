@@ -7,7 +7,7 @@ export interface Topic {
   /** The subject, by which a picture is chosen. Empty if `from` is `starter`. */
   about: string
   mediaHint: (lang: MainLanguage) => string
-  /** The day to publish: 0 is the first planned day. An event on that day is announced the day before, on day -1. */
+  /** The day to publish: 0 is the first planned day. An event on day 0 is announced on day -1. */
   day?: number
   /** Days on which the business is closed, numbered like `day`. */
   closed?: number[]

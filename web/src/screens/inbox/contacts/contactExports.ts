@@ -38,7 +38,7 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
 }
 
 /**
- * Exports `contacts`. Several contacts may have the same address: it is left out if any of `allContacts` has
+ * Exports `contacts`, with one row for each e-mail address. Leaves out an address if any of `allContacts` has
  * unsubscribed with it.
  */
 export function buildMailchimpCsv(
