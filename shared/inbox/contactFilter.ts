@@ -55,8 +55,8 @@ export function normalizeContactFilter(value: unknown): ContactFilter {
 }
 
 /**
- * Whether each condition is valid. If not, don't use the filter: `normalizeContactFilter` drops invalid conditions, and
- * it would select too many contacts.
+ * Whether each condition is valid. If not, don't use the filter: `normalizeContactFilter` drops invalid conditions, so
+ * the filter would select too many contacts.
  */
 export function isContactFilter(value: unknown): boolean {
   const normalized: Record<string, unknown> = { ...normalizeContactFilter(value) }

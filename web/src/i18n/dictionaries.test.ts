@@ -47,7 +47,7 @@ test('the language packs have the same numbers as the English texts', () => {
 
 const MISPRINTS: Record<string, RegExp> = {
   de: /[”«»]|\d%|\}%|^[^„]*“|„[^“]*$/,
-  // In French, the marks ? ! ; : and % need a space before them.
+  // In French, the marks ? ! ; : and % need a space before them, except in examples such as "GUIDE!" and "Re:".
   fr: /["“”„]|«\S|\S»|[^\s«](?=[?!;%])(?<!GUIDE)|(?<!\bRe|Fwd|Sv|VB|https|mailto)(?<=[^\s]):(?=\s|$)|’.*'|'.*’/,
   es: /[“”„«»’]|^[^¿]*\?|^[^¡"]*!|\d %|\} %/,
   pt: /[“”„«»’¿¡]|\s[?!:;%]/,

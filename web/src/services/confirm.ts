@@ -17,7 +17,7 @@ let resolvePending: ((answer: boolean) => void) | null = null
 
 export const confirmOpen = createStore(false)
 
-/** Resolves to false if the person cancels, or if a newer question replaces this one. */
+/** Also resolves to false if a newer question replaces this one. */
 export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
   const options = typeof request === 'string' ? { message: request } : request
   const open = openDialog

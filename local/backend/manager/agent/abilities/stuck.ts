@@ -99,7 +99,7 @@ export const stuck: Ability = {
 const formatLine = (task: Task, { baseText }: Post, reason: string) =>
   `- ${task.quote(shortText(baseText, 60))}: ${reason.trim()}`
 
-/** Says what would stop the post from going out at its time, or now if that has passed. Empty if nothing would. */
+/** Says what would stop the post at its time, or in a minute if that has passed. Empty if nothing would. */
 function findProblems({ services, path, now, lang }: Task, post: Post): string {
   const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
   return findScheduleProblems(services, path, post, new Date(at), lang).join(' ')

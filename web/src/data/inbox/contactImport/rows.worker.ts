@@ -37,7 +37,7 @@ export type RowsOverview = ReturnType<typeof buildOverview>
 
 const CALLS = {
   async readFile(file: File) {
-    // Reading fails if the file was moved meanwhile.
+    // Reading fails if the file was moved after the member chose it.
     const content = await file.arrayBuffer().catch(() => undefined)
     if (!content) return { problem: 'unreadable' as const }
     const bytes = new Uint8Array(content)

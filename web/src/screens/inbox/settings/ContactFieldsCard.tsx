@@ -18,7 +18,7 @@ import { ShortList } from './ShortList.tsx'
 import { useChangedIds } from './useChangedIds.ts'
 
 interface NewField {
-  /** Null if the key is derived from the label. */
+  /** If null or empty, the key is derived from the label. */
   key: string | null
   label: string
   type: FieldType
@@ -34,8 +34,8 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
   /**
-   * Asks before a new field replaces a different one with the same key. Reads that one from the server, since the list
-   * may be outdated.
+   * Asks before a new field replaces a different one with the same key. Reads the old one from the server, since the
+   * list may be outdated.
    */
   async function mayAdd(field: NewField): Promise<boolean> {
     const existing = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])

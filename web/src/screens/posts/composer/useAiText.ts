@@ -24,7 +24,8 @@ export function useAiText(options: AiTextOptions) {
   const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
   // A new post without content gets another id after a reload. So its brief, which tells the AI what to write, is
-  // stored under the id of the workspace until the post has content.
+  // stored for the workspace until the post has content. `firstBrief` comes from the link that opened the composer. It
+  // is part of the key, so that a link with another brief doesn't show the stored one.
   const briefKey = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
   const lastBriefKey = useRef(briefKey)
   const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefKey) ?? firstBrief)
