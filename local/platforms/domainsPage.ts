@@ -73,8 +73,8 @@ function handleForm(services: Services, form: URLSearchParams): void {
 }
 
 /**
- * The name of a DNS record's form field. Not the record's id, because new DKIM records get the ids of the old ones. A
- * page that was opened before would then change the new records.
+ * The name of a DNS record's form field. Not the record's id, because new DKIM records get the ids of the old ones: a
+ * page that still shows the old records would change the new ones.
  */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 

@@ -2,7 +2,7 @@ import type { MailService } from '../../../shared/mail/render/renderContext.ts'
 import type { Services } from '../../services.ts'
 
 /**
- * Workspaces without a domain of their own send e-mails from an address at this one, such as
+ * Workspaces without a verified domain of their own send e-mails from an address at this one, such as
  * "kvarnen@mail.brindlemark.com".
  */
 export const SENDING_DOMAIN = 'mail.brindlemark.com'

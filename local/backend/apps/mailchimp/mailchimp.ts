@@ -40,7 +40,7 @@ export const mailchimp = {
     const { workspace } = requireOwner(call)
     const { audienceId, segmentId, status, syncTags } = call.argument
     // An `audienceId` of null stops the copying of contacts to Mailchimp. This must work even if Mailchimp can't be
-    // reached, so nothing is checked there.
+    // reached.
     if (audienceId) requireList(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
     // A segment that was already chosen isn't checked again. It may have been deleted, and the owner must still be able

@@ -94,8 +94,8 @@ export function recordFailure(
   }
   records.commit([
     setRecord(path, { ...failure }),
-    // The run of a skipped answer is deleted. The run of a failed one stays, so that a member can send the answer
-    // again.
+    // The run of a skipped answer is deleted. Otherwise the run stays, for the next retry or until a member sends the
+    // answer again.
     failure.status === 'skipped'
       ? { path: runPath, delete: true }
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
@@ -114,7 +114,10 @@ export function recordFailure(
   }
 }
 
-/** Marks an earlier failure of the answer as resolved. Add these writes to the commit that sends the answer. */
+/**
+ * Marks the stored failure for the same person and post as resolved, even if it was about an earlier comment. Add these
+ * writes to the commit that sends the answer.
+ */
 export function buildFailureResolutionWrites(
   { records }: RecordServices,
   workspace: string,

@@ -50,8 +50,8 @@ export function receiveComment(
 }
 
 /**
- * Whether an earlier comment by the same person under this post already has an auto-reply. One that failed to send
- * doesn't count.
+ * Whether an earlier comment by the same person under this post already has an auto-reply. One that failed or was
+ * skipped doesn't count.
  */
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !findUnsentAnswer(services, workspace, comment) &&

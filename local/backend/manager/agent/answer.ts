@@ -98,7 +98,7 @@ function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): 
     const partAnswer = isAllowed
       ? part.ability.answer(task.forPart(part.text), part.rest)
       : { text: texts.readOnly }
-    // If one part is not carried out, none is.
+    // If an ability can't do its part, what the others have prepared is dropped too.
     if (partAnswer.isDone === false) {
       task.writes.length = 0
       task.calls.length = 0

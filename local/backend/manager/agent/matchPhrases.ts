@@ -50,7 +50,7 @@ export function findBestMatch<Item extends { phrases: Phrases }>(
 
 /**
  * Returns "hours" for "Please write about hours" if "write about" is a command, and "" if nothing follows the command.
- * Undefined if the text doesn't begin with a command.
+ * Undefined if the text doesn't begin with a command. `commands` may contain regular expressions.
  */
 export function textAfterCommand(commands: Phrases, text: string): string | undefined {
   const longestFirst = Object.values(commands)

@@ -18,10 +18,7 @@ export interface CanvasEvents {
   onReorderColumn: (columnsId: string, colIndex: number, from: number, to: number) => void
   onMoveToColumn: (id: string, columnsId: string, colIndex: number) => void
   onMoveOut: (id: string) => void
-  /**
-   * Only for phones, which have no room for a menu: opens the block picker in a bottom sheet. `leafOnly` offers only
-   * the types that a column can contain.
-   */
+  /** Opens the block picker of phones, a bottom sheet. `leafOnly` offers only the types that a column can contain. */
   onRequestPicker: (position: BlockPosition, leafOnly: boolean) => void
   onGlobalKeyDown: (event: KeyboardEvent) => void
 }
