@@ -21,7 +21,7 @@ export const receiveInstagramMessage = (server: LocalServer, name: string, text:
 
 export const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
 
-/** Has an item for each channel that a post has reached. */
+/** A post has one item for each channel on which it was published. */
 export const listPublished = ({ records }: LocalServer) =>
   records.list<{ text: string }>('workspaces/w1/localPublished')
 

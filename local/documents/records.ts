@@ -19,9 +19,7 @@ export type RecordData = Record<string, unknown>
 
 type RecordIn = RecordName & CollectionName
 
-/**
- * Filters documents as they are stored, which is faster than decoding them first. Any truthy result keeps the document.
- */
+/** Gets the encoded fields, because decoding every document would be slow. Any truthy result keeps the document. */
 export type DocumentFilter = (id: string, fields: Fields) => unknown
 
 /** `newest` returns no more documents than this by default, because other requests wait while documents are decoded. */
@@ -40,7 +38,7 @@ export class Records {
     this.#store = store
   }
 
-  /** A record as it is stored. Use `read` if it has a normaliser, since clients may have written anything. */
+  /** Not normalised. Use `read` for the records in `RECORDS`, since clients may have written anything. */
   get<T = RecordData>(path: string): T | undefined {
     const document = this.hasWorkspace(path) ? this.#store.get(path) : undefined
     return document && (decodeFields(document.fields) as T)

@@ -66,7 +66,8 @@ export function meaningOf(target: string | undefined, isAnswered: boolean): Colu
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'
   if (!isAnswered) return undefined
-  // For our own export, the import wizard asks about the address column whether everybody in the file wants e-mails.
+  // The answers `wants` and `refuses` change the target to one of those above. Only the address column of our own
+  // export keeps its target. It counts as answered once a member has said that everybody in the file wants e-mails.
   return target === 'email' ? 'wants' : 'other'
 }
 

@@ -5,7 +5,7 @@ import type { MessageKey, Variables } from './messages.ts'
 export type T = (key: MessageKey, variables?: Variables) => string
 
 export interface LocaleContextValue {
-  /** The chosen language. English is shown while its texts are still loading. */
+  /** The chosen language. Until its texts have loaded, `t` returns English ones. */
   locale: Locale
   setLocale: (code: string) => void
   t: T

@@ -6,8 +6,8 @@ import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
- * Defines the standard fields that an import fills, such as `phone`. The contact form shows only fields that have a
- * definition.
+ * Defines the standard fields that an import fills, such as `phone`. Without a definition, the contact form would not
+ * show them.
  */
 export function buildStandardFieldWrites(
   { records, clock }: RecordServices,

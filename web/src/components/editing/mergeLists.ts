@@ -5,8 +5,8 @@ import { isRecord } from '../../../../shared/stored.ts'
 export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
- * Merges the order of a list. `pick` chooses an order for the ids that all versions have. Every other id comes after
- * the one that precedes it in its own version. `ids` has all ids of the merged list.
+ * Merges the order of a list. `pick` chooses an order for the ids that all versions have. An id that only some versions
+ * have comes after the id that precedes it there. `ids` has all ids of the merged list.
  */
 export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))

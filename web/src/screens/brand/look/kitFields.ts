@@ -55,7 +55,7 @@ const FIELDS_OUTSIDE_PALETTE: Partial<Record<string, keyof BrandKit>> = {
   accent: 'accent',
 }
 
-/** An empty palette is left out, since it would delete the stored one. */
+/** `hasPalette`: whether the kit has a palette. If not, colours that exist only in a palette are left out. */
 export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
   const kit: Record<string, unknown> = {}
   const palette: Record<string, unknown> = {}
@@ -66,6 +66,7 @@ export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): Brand
     else if (PALETTE_ROLES.some((role) => role === name)) palette[name] = value
     else kit[name] = value || null
   }
+  // Saving an empty palette would delete the stored one.
   if (hasPalette && Object.keys(palette).length > 0) kit.palette = palette
   return kit
 }
