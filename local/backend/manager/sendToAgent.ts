@@ -24,7 +24,7 @@ interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text
 const MAX_TITLE_LENGTH = 60
 const EARLIER_MESSAGES = 5
 
-/** Idempotent: a retry with the same `messageId` returns the first answer. */
+/** Idempotent: a retry with the same `messageId` and text returns the first answer. */
 export function sendToAgent(services: Services, options: SentMessage): { threadId: string; answer: Answer } {
   const { records, clock } = services
   const { workspace, uid, mayEdit, text, source } = options

@@ -12,7 +12,7 @@ export const IMPORT_TARGETS = [
   'birthday',
   'phone',
   'status',
-  // A "yes", a date or another mark means that the person gets no e-mails. "No" and an empty cell mean nothing.
+  // A "yes", a date or another mark means that the person gets no e-mails. "No" and empty cells are ignored.
   'blocklist',
   // When the person confirmed that they want e-mails.
   'optin_at',

@@ -7,7 +7,8 @@ type Translation<English> = { [Name in keyof English]: Record<keyof English[Name
 
 /**
  * Most German, French, Spanish and Portuguese texts come in language packs. This type has only the namespaces with
- * texts that are loaded with their screens instead.
+ * texts that are loaded with their screens instead. `LanguagePackTexts` leaves out texts that these languages show in
+ * English.
  */
 type NotInPacks<English> = {
   [Name in keyof English as keyof LanguagePackTexts<English[Name]> & LoadedWithScreens extends never

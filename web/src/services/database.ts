@@ -54,6 +54,7 @@ function createDatabase() {
 export function waitForWritesBriefly(): Promise<boolean> {
   return waitForDelivery(waitForPendingWrites(db)).then(
     () => true,
+    // `waitForPendingWrites` also fails if the user signs out meanwhile. Then there is nothing left to wait for.
     (failure) => !isQueued(failure),
   )
 }

@@ -14,8 +14,8 @@ const LOCK_TIMEOUT_MS = 90_000
 const SETTLE_MS = 1500
 
 /**
- * Of the tabs that call this with the same `name`, only one at a time runs its `action`. `action` must handle its own
- * errors, because they may get lost here.
+ * Of the tabs that call this with the same `name`, only one at a time runs its `action`, if the browser has locks.
+ * `action` must handle its own errors, because they may get lost here.
  */
 export async function runWithTabLock(name: string, action: () => Promise<void>): Promise<void> {
   if (!canLockTabs()) return action()

@@ -13,7 +13,7 @@ const WAIT_MS = 4000
 
 /**
  * A new workspace may take a moment to appear in the member's list. Returns true after `WAIT_MS`, or at once if the
- * workspace is in the list.
+ * workspace was in the list before, because there is no need to wait for a deleted workspace.
  */
 function useHasWaited(wsId: string, isListed: boolean): boolean {
   const [waitedFor, setWaitedFor] = useState('')

@@ -54,7 +54,7 @@ export function agentSetupSnippet(
       return formatConfig(server, {
         command: 'npx',
         // The header's value contains a space, at which some systems would split the argument. So the value is in an
-        // environment variable, which `mcp-remote` inserts itself.
+        // environment variable. `mcp-remote` itself replaces the literal text "${AUTH_HEADER}" with it.
         args: ['-y', 'mcp-remote', MCP_ENDPOINT, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
         env: { AUTH_HEADER: bearer },
       })
