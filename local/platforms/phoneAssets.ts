@@ -27,7 +27,10 @@ color:light-dark(#fff,#0a1c28);text-decoration:none;text-overflow:ellipsis;white
 #thread img{width:10rem}#choices:not(:empty){margin-bottom:.75rem}
 @media(prefers-reduced-motion:no-preference){[data-live]>li{animation:comes .3s}@keyframes comes{from{opacity:0}}}</style>`
 
-/** Updates only the content of `data-live` elements. Reloading the page would delete text that the tester is typing. */
+/**
+ * Updates only the content of `data-live` elements, because reloading the page would delete text that the tester is
+ * typing. The page reloads only if it needs a new element, for example for a new post.
+ */
 export const PHONE_SCRIPT = html`<script>
 const thread = document.getElementById('thread')
 const notice = document.getElementById('notice')

@@ -92,6 +92,7 @@ async function renderPhoto(photo: FileSource, { adjust }: PhotoLayer, size: Pixe
       .raw()
       .toBuffer(),
   )
+  // Each filter gets its own `sharp` call, because a single call would apply them in a fixed order of its own.
   for (const step of steps) if (step) pixels = await step(sharp(pixels, raw)).raw().toBuffer()
   return sharp(pixels, raw)
 }

@@ -33,8 +33,8 @@ const REPLACEMENTS: Record<MainLanguage, { name: string; owner: string; ending: 
 }
 
 /**
- * Replaces the names of contacts by "a customer". A first name such as "Rose" may also be an ordinary word, so its
- * upper and lower case must match.
+ * Replaces the names of contacts by "a customer", except those that consist of `businessWords`. A first name such as
+ * "Rose" may also be an ordinary word, so its upper and lower case must match.
  */
 export function replaceNames(
   text: string,
@@ -60,12 +60,14 @@ export function replaceNames(
     )
     .sort((a, b) => b.length - a.length)
   const fullNames = found.filter((name) => !isOneWord(name))
+  // Common words are left out, since they have a capital letter at the start of a sentence. "Vi" is Swedish for "we".
   const firstNames = found
     .map((name) => name.split(' ')[0] as string)
     .filter((name) => isOneWord(name) && !isOfBusiness(name) && !detectLanguage(name, []))
 
   const patterns = [
     ...fullNames.map((name) => buildPattern(name)),
+    // "Anna Larsson" is not the contact "Anna", so no other name may follow.
     ...firstNames.map((name) => buildPattern(name, 'gu', '| \\p{Lu}')),
   ]
   const replace = (_name: string, possessive: string | undefined, at: number, whole: string) => {

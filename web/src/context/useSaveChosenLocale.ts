@@ -16,7 +16,7 @@ export function useSaveChosenLocale(uid: string, savedLocale: string | undefined
 
   // Does not run on every change of the document, because two devices with different languages would overwrite each
   // other for ever.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(locale): each choice is saved once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(locale): a newly chosen language is saved too.
   useEffect(() => {
     if (uid && isLoaded) saveChoice()
   }, [uid, locale, isLoaded])

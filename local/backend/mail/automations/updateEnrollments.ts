@@ -107,8 +107,8 @@ function findNewcomers(
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
     // People who matched before this change don't join. Whether they did is judged at `comparedAt`, when their contacts
-    // last changed or the automation started. By now, a contact may have become "cold" without any change, and would
-    // seem to have matched before.
+    // last changed or the automation started. Judged at `now`, a contact who has become "cold" since then, by not
+    // writing for 30 days, would seem to have matched before.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -201,14 +201,15 @@ function buildAddressMoveWrites(
     const enrollment = services.records.get<Enrollment>(enrollmentPath(from))
     if (from === to || !enrollment || services.records.get(enrollmentPath(to))) return []
     if (!isMailboxAbandoned(services, workspace, from, contactChanges)) return []
+    // `moved`: the person gets the next e-mail only after consenting to e-mails at the new address.
     const status = enrollment.status === 'active' ? 'moved' : enrollment.status
     return [setRecord(enrollmentPath(to), { ...enrollment, status })]
   })
 }
 
 /**
- * Imported people may be on `hold`, for example until an operator has approved the import. That ends once their consent
- * has another source, such as a sign-up form.
+ * Imported people may be on `hold`, for example until an operator has approved the import. The hold ends once their
+ * consent has another source, such as a sign-up form.
  */
 function buildHoldEndWrites(
   { records, clock }: FollowingServices,
@@ -223,6 +224,7 @@ function buildHoldEndWrites(
     .flatMap(({ after }) => {
       const enrollmentPath = `${enrollmentsPath(path)}/${hashMailbox(after.email ?? '')}`
       if (!records.get<Enrollment>(enrollmentPath)?.hold) return []
+      // Frees the person from the daily limit for newly imported people.
       const isFree = !after.emailConsent.importId || undefined
       return [
         patchFields(enrollmentPath, { hold: undefined, isFree }),

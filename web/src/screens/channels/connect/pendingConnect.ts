@@ -6,7 +6,7 @@ const PENDING_CONNECT_MS = 30 * 60_000
 
 /** A member's unfinished attempt to connect an account, which begins with a sign-in at the platform. */
 interface PendingConnect {
-  /** The person who started the sign-in, if known. Nobody else can continue it. */
+  /** The person who started the sign-in. Only they can continue it. If undefined, any signed-in person can. */
   uid?: string
   wsId: string
   provider: string
