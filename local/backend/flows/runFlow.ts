@@ -37,8 +37,8 @@ export function continueRun(services: Services, runPath: string): void {
 }
 
 /**
- * Ends the run and returns false if it can't react to the contact's reply. It can still react while auto-replies are
- * paused.
+ * Ends the run and returns false if it can't react to the contact's reply. A pause of auto-replies doesn't end the run.
+ * `canContinue` only postpones the run until the pause is over.
  */
 export function endUnlessReactable(context: RunContext): boolean {
   const code = findRunSkipReason(context)
@@ -105,9 +105,9 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
 }
 
 /**
- * Whether a default reply answers the contact: it uses AI or waits for a reply. One that only says "We will answer
- * soon" leaves the conversation waiting for a member. For other auto-replies, `runAutoReplies` decides whether a member
- * has to answer.
+ * Whether the first message of a default reply answers the contact: it uses AI or waits for a reply. A message that
+ * only says "We will answer soon" leaves the conversation waiting for a member. For other auto-replies,
+ * `runAutoReplies` decides whether a member has to answer.
  */
 const countsAsAnswer = (
   { flow, run }: RunContext,

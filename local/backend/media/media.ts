@@ -91,7 +91,7 @@ export function lostUploadJob({ records, files, clock }: Services): Job {
 
 const ORIGINAL_PATH = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/
 
-/** Processes uploaded media as soon as the file is complete. */
+/** Processes uploaded media as soon as the file is complete, even if `lostUploadJob` has already given it up. */
 export function mediaJob(services: Services): Job {
   const { records } = services
   const mediaPathOf = (file: Partial<StoredFile> | undefined) => ORIGINAL_PATH.exec(file?.path ?? '')?.[1]

@@ -89,8 +89,9 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
 }
 
 /**
- * Revokes the API keys and invitations of an owner who leaves or gets another role. Returns no writes if the member is
- * not an owner. Throws for the last owner, unless `chosenHeir` is given.
+ * Revokes the API keys and invitations of an owner who leaves or gets another role. If they were the main owner
+ * (`ownerUid`), another owner takes their place. Returns no writes if the member is not an owner. Throws for the last
+ * owner, unless `chosenHeir` is given.
  */
 function buildOwnerLossWrites(services: Services, wsId: string, uid: string, chosenHeir?: string): Write[] {
   const { records } = services

@@ -47,7 +47,8 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
   const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
 
   useEffect(() => {
-    // With an empty list of workspaces, no listener below would update the state.
+    // With an empty list of workspaces, no listener below updates the state. Without this line, the hook would then
+    // return a new object at each render.
     setListing((earlier) => reuseOrResetListing(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const onUpdate = (update: PartialWorkspace) =>

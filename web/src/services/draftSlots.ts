@@ -102,6 +102,7 @@ export const runIfNotOpen = <Result>(
 
 /** The slots that are open in an editor, in any tab. Leaves out closed editors of this tab that are still saving. */
 export async function listOpenSlots(uid: string): Promise<string[]> {
+  // A form is marked as visible by its slot. A record is marked by its id, which is its slot without the number.
   const isClosed = (slot: string) =>
     locksOfPage.has(lockName(uid, slot)) && !isDraftVisible(slot) && !isDraftVisible(formOfSlot(slot))
   return (await listLockedSlots(uid)).filter((slot) => !isClosed(slot))

@@ -2,8 +2,8 @@ import type { ImportedRow, ImportRow } from '../../../../shared/inbox/contactImp
 import type { ImportedConsent } from '../../../../shared/inbox/contactImport/importStatus.ts'
 
 /**
- * Merges rows whose addresses reach the same mailbox, such as `ida@…` and `ida+1@…`. The first one becomes the merged
- * contact, and the others are skipped as duplicates.
+ * Merges rows whose addresses reach the same mailbox, such as `ida@…` and `ida+1@…`. The merged contact replaces the
+ * first of these rows, and the others are skipped as duplicates.
  */
 export function mergeByMailbox(rows: readonly ImportRow[]): ImportRow[] {
   const people = new Map<string, ImportedRow>()

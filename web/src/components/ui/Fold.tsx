@@ -17,7 +17,7 @@ export function Fold({ title, className = '', isOpen = false, onToggle, children
   const [chosen, choose] = useState<boolean>()
   const open = chosen ?? isOpen
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the browser sends a click for key presses too.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the browser sends a click for Enter and Space too.
     <details
       className={`bm-fold ${className}`.trim()}
       open={open}
