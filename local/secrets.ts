@@ -12,7 +12,7 @@ const TAG_BYTES = 16
 const pathOf = (workspace: string, name: string) => recordPath(workspace, 'localSecrets', name)
 
 /**
- * API keys of other services, each under a name in its workspace. They are encrypted, and no client can read their
+ * The secrets of workspaces, such as API keys of other services. They are encrypted, and no client can read their
  * records.
  */
 export class Secrets {
@@ -47,7 +47,7 @@ export class Secrets {
     return createHmac('sha256', this.#key).update(text).digest('base64url').slice(0, 22)
   }
 
-  /** Undefined if the secret was encrypted with another key or under another name. */
+  /** Undefined if the secret is damaged, or was encrypted with another key or for another `path`. */
   #decrypt(path: string, sealed: Buffer): string | undefined {
     try {
       const iv = sealed.subarray(0, IV_BYTES)

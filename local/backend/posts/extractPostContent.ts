@@ -20,12 +20,13 @@ const REQUESTS_POST = new RegExp(
   'iu',
 )
 
-/** German, French, Spanish and Portuguese requests, which `isCreationRequest` doesn't know. */
+/** Matches German, French, Spanish and Portuguese requests. Their topics can't be extracted. */
 const FOREIGN_REQUEST = /^(?:schreib|écri|rédige|escrib|escrev)/iu
 
 /**
  * Extracts what the followers should read: "Tell our followers that we are closed on Friday" becomes "we are closed on
- * Friday". A brief that asks for nothing is returned unchanged. Undefined if it asks for a post, but no topic is found.
+ * Friday". Undefined if the brief asks for a post, but no topic is found. Any other brief, such as "We are closed on
+ * Friday", is returned unchanged.
  */
 export function extractPostContent(brief: string): string | undefined {
   const text = collapseWhitespace(brief)

@@ -28,8 +28,8 @@ import { endOfDelay } from './sequenceTimes.ts'
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
 /**
- * Adds a person who confirms their address to the automations that start with this. `consentPath` is the path of the
- * person's `AddressConsent`. Commit these writes together with the consent.
+ * Adds a person who confirms their address to the automations that the form or chat in `confirmation` triggers.
+ * `consentPath` is the path of the person's `AddressConsent`. Commit these writes together with the consent.
  */
 export function buildConfirmationWrites(
   services: RecordServices,

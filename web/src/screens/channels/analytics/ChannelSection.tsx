@@ -29,7 +29,8 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
   const { channel, row } = selected
 
   function select(id: string) {
-    // The next channel's details may be shorter. The page keeps its height, so that these buttons don't move.
+    // If the next channel's details are shorter, the page may scroll and move these buttons. To prevent that, the panel
+    // keeps its height. The height of the window is enough.
     setHeight(Math.min(panel.current?.offsetHeight ?? 0, window.innerHeight))
     setSelectedId(id)
   }

@@ -65,8 +65,8 @@ export function ManagerChat() {
   const deleteThread = (id: string) =>
     attempt(async () => {
       if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
-      // If the member hasn't chosen a chat, today's latest is shown. Choose it before deleting it. Otherwise the next
-      // one would be shown.
+      // If the member hasn't chosen a chat, their latest one of today is shown. After its deletion, that would be the
+      // next one. Choosing the deleted chat shows an empty new chat instead.
       if (id === threadId) chooseThread(id)
       await managerDeleteThread({ wsId, threadId: id })
     })

@@ -73,6 +73,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       if (!removal) return
       const { before, after } = removal
       // A three-way merge with `after` as its base: one side goes back to `before`, the other has the later changes.
+      // The later changes win a conflict.
       const restored = mergeContent(mergePageParts, after, before, latest.current.content, 'remote').content
       // A page has a maximum number of blocks and items. Saving would cut off the rest, so nothing is restored.
       if (countBlocksAndItems(normalizePage(restored)) < countBlocksAndItems(restored)) {
