@@ -231,8 +231,8 @@ export class ListenStream implements Stream {
   *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of viewChanges) {
       yield
-      // Until the client acknowledges the message, this version of the document stays in memory. `WebChannelSession`
-      // limits the total size.
+      // Until the client acknowledges the message, this version of the document stays in memory, even if the store has
+      // a newer one. So its size counts towards the limit of `WebChannelSession`.
       if (document) this.#sendDocument(document, id, estimateMemory(document))
       else this.#sendRemoval(path, id, readTime)
     }

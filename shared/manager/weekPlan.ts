@@ -111,8 +111,8 @@ export const applyEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
   items.map((item) => ({ ...item, ...edits[item.id] }))
 
 /**
- * The editable fields of each item, by its id. Includes edits that `items` ignores, because the item is a post or the
- * plan is closed.
+ * The editable fields of each item, by its id. Also includes edits that have no effect: those of items that are already
+ * posts, and those in a closed plan.
  */
 export const listEditableFields = ({ items, edits = {} }: WeekPlan): PlanEdits =>
   Object.fromEntries(

@@ -117,7 +117,10 @@ export const listFormerNames = ({ name, formerNames = [] }: Partial<Workspace>, 
     .filter((one) => one && one !== newName)
     .slice(0, MAX_FORMER_NAMES)
 
-/** Also true while the backend itself has switched the sending off, for example because the sender is under review. */
+/**
+ * Also true if the backend itself has switched the sending off, for example during a review of the sender. Members can
+ * then schedule e-mails, which wait until the review is over.
+ */
 export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
   workspace?.brindlemail === true &&
   (workspace.brindlemailSending === true || workspace.sendingSetBy === 'auto')

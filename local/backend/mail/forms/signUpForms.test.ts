@@ -360,7 +360,7 @@ test('a form closes after too many sign-ups, but not because of a single network
   expect(await pageAt(getFormUrl())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
-  // Uses up the workspace's sign-ups for this day.
+  // Uses up this day's sign-ups. They are counted for the workspace, because it has no `ownerUid`.
   while (server.outbox.consumeLimits({ forms: 'workspaces/w1' })) {}
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })

@@ -35,8 +35,8 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              // A chat's notice has a name. Don't close it here, because the chat still has to read its text. The chat
-              // then closes it (`takeNotice`).
+              // Doesn't close a notice with a name. It may belong to a chat, which still has to read the notice's text,
+              // and then closes the notice (`takeNotice`).
               onClick={() => !notice.name && closeNotice(notice)}
             >
               {t('error.show')}
@@ -51,7 +51,7 @@ export function NoticeHost() {
 
 interface StatusNoticeProps {
   text: string
-  /** If false, a click anywhere on the page hides the notice until the next screen. */
+  /** If false, a click outside the notices' buttons hides this notice until the next screen. */
   stays?: boolean
   children?: ReactNode
 }

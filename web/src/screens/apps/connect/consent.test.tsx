@@ -45,8 +45,8 @@ const form = () => (
 )
 
 /**
- * Focuses the button like a real click, which `fireEvent.click` doesn't. `BusyButton` stays enabled while it has the
- * focus.
+ * Focuses the button like a real click, which `fireEvent.click` doesn't. A focused `BusyButton` never has the attribute
+ * `disabled`, so it has to ignore clicks itself.
  */
 async function press(name: string) {
   const button = await screen.findByRole('button', { name })
@@ -93,7 +93,7 @@ test('the page redirects only to http(s) addresses, and works again after a fail
   render(form())
   await press('Cancel')
   expect((await screen.findByRole('alert')).textContent).toBe('Try again.')
-  // The button is enabled again shortly after the message appears.
+  // The button ignores clicks until shortly after the message appears.
   await new Promise((resolve) => setTimeout(resolve, 0))
   await press('Cancel')
   await screen.findByText(/missing something/)

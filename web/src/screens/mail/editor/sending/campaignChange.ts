@@ -2,7 +2,7 @@ import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import type { RecordChange } from '../../../../components/editing/runAndCheckRecord.ts'
 
 export interface CampaignChange {
-  /** Also part of the text keys, such as `mail.send.unsure.pause`. */
+  /** Part of the text keys, such as `mail.send.unsure.pause`. */
   name: 'send' | 'schedule' | 'edit' | 'pause' | 'resume' | 'cancel'
   operation: () => Promise<unknown>
   /** Whether the e-mail's record shows that the operation has worked. */

@@ -23,7 +23,7 @@ const POSTMASTER_TOOLS = 'https://postmaster.google.com'
 interface DomainDetailsProps extends DomainPartProps {
   /** This workspace's address on the sending domain that all workspaces share. */
   sharedAddress: string
-  /** The sender address of e-mails that ask people for their consent when they sign up. */
+  /** The sender address of e-mails that ask people for their consent. */
   confirmFrom: string
 }
 
