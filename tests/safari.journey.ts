@@ -23,8 +23,8 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
   const text = '[placeholder^="Write the post"]'
   const written = `document.querySelector('${text}')?.value`
   /**
-   * An expression for the page. If `expectStored` fails, its message shows the typed text, the status lines and the
-   * unsaved changes.
+   * If `expectStored` fails, the error shows the value of this expression: the typed text, the status lines and the
+   * keys of the unsaved changes.
    */
   const progress = `[${written},
     ...Array.from(document.querySelectorAll('.bm-composer [role=status]'), (one) => one.innerText),

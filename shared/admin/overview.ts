@@ -126,8 +126,8 @@ export interface AdminOverview {
   errors?: { part: string }[]
 }
 
-/** Amounts are in the currency's smallest unit, such as cents. */
 export interface AdminRevenue {
+  /** Monthly recurring revenue by currency, in the currency's smallest unit, such as cents. */
   mrr: Record<string, number>
   payingCustomers: number
   newThisMonth: number

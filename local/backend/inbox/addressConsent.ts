@@ -22,8 +22,8 @@ export interface AddressConsent {
   /** E-mails to the address bounce. */
   blocked?: boolean
   /**
-   * Set if the person entered the address themselves, in a chat (`flow`) or in a form. Then only the person can consent
-   * to e-mails: a member can't report it for them.
+   * Set if the person entered the address themselves, in a chat (`flow`) or in a form. A member then can't mark the
+   * person as having agreed to e-mails (`attestEmailConsent`).
    */
   emailSource?: OwnSource
   /** When a member last deleted a contact with this address. */
@@ -95,6 +95,7 @@ function applyImportReview(records: Records, workspace: string, consent: Address
   return {
     ...consent,
     status: decision === 'rejected' ? undefined : consent.status,
+    // Consent without an `importId` counts as approved.
     importId: decision === 'waiting' ? consent.importId : undefined,
   }
 }

@@ -59,6 +59,7 @@ export const failureMailJob = (services: Services): Job => ({
     const addresses = listMemberAddresses(services, workspaceOf(path), 'publishFailures', mayEdit)
     outbox.sendAll(
       addresses.map((to) => ({ to, ...mail })),
+      // Without this, the job would send the e-mail again.
       mergeRecord(path, { unattended: false }),
     )
   },

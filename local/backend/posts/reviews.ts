@@ -66,7 +66,7 @@ export const reviews = {
       )
     }
     const clientEmail = typedEmail ? requireValidEmail(call, typedEmail) : ''
-    // A retry has the same `attemptId`, and so the same path.
+    // A retry has the same `attemptId` and posts, and so the same path.
     const path = recordPath(
       workspace,
       'reviews',

@@ -13,8 +13,8 @@ import { isNativeApp } from './nativeBridge.ts'
 
 /** The database and the file storage are in `database.ts`, because the first load does not need them. */
 
-// Runs first, so that its `pagehide` listener is called before those of the libraries. Theirs could otherwise begin new
-// IndexedDB transactions.
+// Runs first, so that its `pagehide` listener is called before those of the libraries. Otherwise, theirs could begin
+// new IndexedDB transactions, which would block the next page in Safari.
 endTransactionsWithPage()
 
 export const firebaseApp = initializeApp(config.firebase)

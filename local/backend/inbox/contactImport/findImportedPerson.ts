@@ -38,6 +38,7 @@ export function findImportedPerson(
       ...consent,
       // The consent ended when the contact was deleted.
       status: isDeleted && consent.status === 'confirmed' ? undefined : consent.status,
+      // So an import doesn't restore the consent for a sign-up from before the deletion.
       leftOutAt: isDeleted ? deletedAt : leftOutAt,
     },
     hasNewerConsent: consent.status === 'confirmed' && ownConsentTime > listTime,

@@ -21,7 +21,7 @@ export const TAP_PATH = /^\/_\/c([^/]+)$/
  * people the same address.
  */
 const MAX_VIEWS = 200
-/** The same for taps on one link. */
+/** How many taps on one link count per hour from one network. */
 const MAX_TAPS = 50
 
 export function viewCountHandler(services: RecordServices): Handler {

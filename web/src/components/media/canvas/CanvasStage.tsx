@@ -36,8 +36,8 @@ const toPercentBox = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
 })
 
 /**
- * How far a box extends past the page, in percent of the box. The CSS uses this to keep the box's handles at the page's
- * edge.
+ * How far a box extends past the page, in percent of the box. The CSS uses this to keep the handles, which are at the
+ * box's bottom corners, at the page's edge.
  */
 const computeOverhang = ({ x, y, w, h }: Box, { width, height }: PixelSize) =>
   ({

@@ -28,7 +28,7 @@ test.each(CASES)('%s %o', (key, modifiers, expected) => {
   expect(done).toEqual([])
   press('button', { selected })
   expect(done.join()).toBe(expected)
-  // Without a selected block, only undo, redo and deselecting work.
+  // Without a selected block, only the keys for `undo`, `redo` and `selectNothing` still call something.
   press('button', {})
   expect(done).toHaveLength(['duplicate', 'move up', 'remove', ''].includes(expected) ? done.length : 2)
 })
