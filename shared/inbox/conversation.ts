@@ -81,8 +81,8 @@ export interface Conversation {
     /** The person refused e-mails when the contact had another address, or none. */
     refusedBefore?: boolean
     /**
-     * The note in an imported list that refuses e-mails, such as "no newsletter". Empty if there was a note, but its
-     * text is unknown.
+     * Set if the person may want no e-mails: the note in an imported list, such as "no newsletter", or an empty text if
+     * no note is known.
      */
     leftOut?: string
     /** A chat message may have meant that the person wants no e-mails. */

@@ -23,6 +23,7 @@ export function buildAddressChangeWrites(
   const isClaim = (email && source === 'flow') || undefined
   // Another spelling of the same mailbox keeps its consent.
   if (normalizeMailbox(email) === normalizeMailbox(conversation.email)) {
+    // If a member enters the address, its owner no longer has to confirm it.
     if (!isClaim) changes.push({ path: ['isClaim'], value: undefined })
     return [patchRecord(conversationPath, changes)]
   }

@@ -100,6 +100,7 @@ export function findMessageInBrief(brief: string): RequestedTopic | undefined {
     findMessageInInstruction(text) ??
     (isCreationRequest(text) || NAMES_MAIL.test(text) ? parseTopic(text, { isEmail: true }) : undefined)
   const kind = findRequestedKind(text)
+  // "Write an email" contains no message.
   if (requestedTopic || kind === 'email' || kind === 'both') return requestedTopic
   const topic = parseTopic(`Email: ${text}`)
   return topic && { ...topic, isStatement: true }

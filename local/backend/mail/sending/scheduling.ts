@@ -108,7 +108,10 @@ function readTime(call: Call<{ when: 'now' | number }>): Date | undefined {
   return new Date(when)
 }
 
-/** Undefined means everybody. Throws if the group was deleted, so that the campaign does not go to everybody. */
+/**
+ * Undefined means everybody. Throws if the group was deleted or has an invalid filter, because the campaign would then
+ * go to too many people.
+ */
 function readGroup(call: Call<SegmentArgument>, workspace: string): Segment | undefined {
   const id = call.argument.segmentId
   if (!id) return undefined

@@ -21,4 +21,5 @@ export const wakeHeldCampaigns =
     changes
       .filter(({ path, after }) => after && controlsSending(path))
       .flatMap(({ path }) => documents.find(collectionPath(workspaceOf(path), 'campaigns'), byHeld, 'held'))
+      // Without `send.waiting`, the campaign is due at once.
       .map(({ path }) => patchFields(path, { send: undefined }))

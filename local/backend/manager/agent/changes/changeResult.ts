@@ -7,7 +7,10 @@ export interface ChangeResult extends Answer {
   isDone: boolean
 }
 
-/** What the member asked about. `week` is a new plan for a week's posts, and `plan` an existing one. */
+/**
+ * What the member asked about. `week` is a new plan for a week's posts, and `plan` an existing one. `text` is any other
+ * text, such as the description of the brand voice.
+ */
 type RequestSubject = 'post' | 'plan' | 'week' | 'text' | 'email'
 
 interface Texts {

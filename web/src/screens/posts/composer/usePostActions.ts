@@ -75,7 +75,8 @@ export function usePostActions(options: PostActionsOptions) {
   const isScheduled = post?.status === 'scheduled'
   const isDraft = !post || post.status === 'draft'
 
-  // A new post gets its permanent URL after its first save, while the screen stays as it is.
+  // A new post gets its permanent URL after its first save, while the screen stays as it is. Scheduling and publishing
+  // open another screen instead.
   const needsPermanentUrl = post !== null && (action === null || action === 'save')
   useEffect(() => {
     if (needsPermanentUrl && routeId !== id && isStillHere())
