@@ -5,7 +5,8 @@ import { isLoaded, translate } from './i18n/messages.ts'
 import { LocaleContext } from './i18n/useT.ts'
 
 /**
- * The sign-in page without its form. The build writes it into `index.html`, to show it before the client has started.
+ * The sign-in page without its form, in each language whose texts need no download. The build writes all versions into
+ * `index.html`, which shows one of them before the client has started.
  */
 export const signInFrames = LOCALES.filter(isLoaded).map((locale) => {
   const t = (key: string) => translate(locale, key)

@@ -38,6 +38,7 @@ export function buildNewRunWrites(
     passed: [],
     dueAt: dueAt ?? now,
   }
+  // A run with `followUp` only waits to send a follow-up message. The new run replaces it at its own `followUp` step.
   const isReplaceable = (other: FlowRun) =>
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [

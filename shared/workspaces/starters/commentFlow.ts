@@ -68,6 +68,9 @@ export const COMMENT_FLOW_STARTERS: Starters<CommentFlowStarter> = {
   },
 }
 
-/** Null for a language without starter texts, so that no auto-reply mixes English with that language. */
+/**
+ * Null for an industry or a language without starter texts. On its own, `findStarter` would return English texts for a
+ * French business.
+ */
 export const starterCommentFlow = (industry: unknown, lang: string): CommentFlowStarter | null =>
   lang === 'en' || lang === 'sv' ? findStarter(COMMENT_FLOW_STARTERS, industry, lang) : null

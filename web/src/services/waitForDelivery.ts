@@ -12,7 +12,7 @@ const REQUIRED_TIMEOUT_MS = 30_000
 export const waitForDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   withTimeout(write, TIMEOUT_MS, () => createQueuedError(write))
 
-/** For a caller that can't go on without the server's answer. Fails without a connection. */
+/** For a caller that can't go on without the server's answer. The write may still succeed after the timeout. */
 export const requireDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   withTimeout(write, REQUIRED_TIMEOUT_MS, () =>
     Object.assign(i18nError('error.unreachable', 'The server has not got the write.'), {

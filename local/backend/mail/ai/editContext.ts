@@ -19,8 +19,8 @@ export interface EditContext {
   lang: MainLanguage
   mailLang: MainLanguage
   /**
-   * For an e-mail in German, for example: its greeting, closing and button label. They replace those in `mailLang`,
-   * which can only be English or Swedish.
+   * The greeting, closing and button label that an edit may add to an e-mail in German, for example. `mailLang` can only
+   * be English or Swedish.
    */
   foreignTexts?: ForeignTexts
   selected?: MailBlock

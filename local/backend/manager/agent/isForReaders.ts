@@ -103,8 +103,8 @@ const STATEMENT =
 const MAX_NAME_WORDS = 2
 
 /**
- * The text before the clause: nothing, a topic such as "the menu", or a statement such as "we close early". `email`:
- * the request is for an e-mail, and the clause is in its second sentence or later.
+ * The text before the clause: `nothing` at the beginning of a sentence, a `name` such as "the menu", or a `statement`
+ * such as "we close early". `email`: in a request for an e-mail, the topic began in an earlier sentence.
  */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 

@@ -77,7 +77,7 @@ export function applyPlan(
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
   if (!proposed) return { error: PLAN_GONE[mainLanguageOf(records, workspace)] }
-  // The member approves only the posts that the card showed. A colleague may have changed decisions since.
+  // Leaves out posts that the card didn't show. A colleague may have changed decisions since.
   const wanted = groupItemsWithoutPost(proposed).itemsToSchedule.filter(
     ({ id }) => !shownItemIds || shownItemIds.includes(id),
   )

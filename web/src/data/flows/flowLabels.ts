@@ -10,8 +10,8 @@ export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
 export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 
 /**
- * Whether "Answer any word" is switched on. False for story replies, which have no such switch. Without keywords, every
- * story reply starts the auto-reply.
+ * Whether "Answer any word" is switched on. Story replies don't have this switch, even if their `matchAny` is stored as
+ * true.
  */
 export const hasAnyWordSwitchedOn = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'

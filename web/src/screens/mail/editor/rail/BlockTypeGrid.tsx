@@ -26,7 +26,7 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
     if (event.key === 'Escape') onClose()
     else if (next) next.focus()
     else return
-    // Otherwise Escape would also deselect the block.
+    // Otherwise the editor would also handle the key. Escape, for example, deselects the block.
     event.preventDefault()
     event.stopPropagation()
   }

@@ -28,7 +28,7 @@ interface TikTokSettingsProps {
   video: Media | undefined
 }
 
-/** TikTok requires that members are asked these questions, so none may be left out. */
+/** For a video that is posted directly, TikTok requires all these questions, so none may be left out. */
 export function TikTokSettings({ target, creator, editable, patch, reload, video }: TikTokSettingsProps) {
   const { t } = useT()
   const modeName = useId()
