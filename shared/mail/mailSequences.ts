@@ -135,7 +135,7 @@ export interface MailSequence extends SequencePlan {
   formId?: string
   status: SequenceState
   pauseReason?: SequencePauseReason
-  /** What holds back the automation's e-mails, apart from their delays. `ws_daily`, for example, is the daily limit. */
+  /** What holds back the automation's e-mails, apart from their delays. `ws_daily`: the workspace's daily limit. */
   waiting?: { reason?: SequenceWaitReason }
   stats: { enrolled: number; sent: number; steps: Record<string, StepCounts> }
   createdAt?: Date

@@ -24,7 +24,7 @@ export interface TextLayer extends Box {
   id: string
   kind: 'text'
   text: string
-  /** "sans-serif", "serif", the id of an uploaded font, or "g:" followed by the name of a font from the library. */
+  /** "sans-serif", "serif", the id of an uploaded font, or "g:" and a font family, such as "g:Lora". */
   font: string
   size: number
   weight: number
@@ -210,7 +210,7 @@ export const parseLayers = (value: unknown): CanvasLayer[] =>
     return kind ? NORMALIZERS[kind](layer) : undefined
   })
 
-/** Strokes, radii and paddings keep their size in pixels. */
+/** Strokes, radii, paddings and letter spacing keep their size in pixels. */
 export function rescaleLayers(layers: CanvasLayer[], from: PixelSize, to: PixelSize): CanvasLayer[] {
   const [across, down] = [to.width / from.width, to.height / from.height]
   return layers.map((layer) => {

@@ -79,6 +79,7 @@ export function qrBaseMatrix(version: number): Base {
     draw(8, size - 1 - k, false)
     draw(size - 1 - k, 8, false)
   }
+  // This module is dark in every QR code.
   draw(size - 8, 8, true)
 
   if (version >= 7) qrDrawVersion(version, size, draw)

@@ -52,7 +52,7 @@ export const fileImports = {
       requireStatus(call, path, CHECKABLE_STATUSES)
       const check = await checkImport(call, path, {
         source: tool ?? 'csv',
-        // The client can't remap the columns in which another tool says who gets e-mails.
+        // Another e-mail tool's own columns say who may get e-mails. The client can't override them.
         mapping: tool ? mapToolColumns(tool, mapping) : mapping,
         wholeFile: tool ? 'columns' : wholeFile,
         answered,

@@ -29,6 +29,7 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
       onPointerMove={handlePointer}
       // Focus lets the arrow keys continue from the selected number.
       onPointerUp={() => slider.current?.focus({ preventScroll: true })}
+      // Keeps the focus on the slider, because its blur would deselect the number.
       onMouseDown={(event) => event.preventDefault()}
       onPointerLeave={({ pointerType }) =>
         pointerType === 'mouse' && document.activeElement !== slider.current && setIndex(null)

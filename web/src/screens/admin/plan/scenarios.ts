@@ -14,7 +14,7 @@ interface Scenario {
   /** Monthly growth of the number of new customers. */
   g: number
   churn: number
-  /** Monthly revenue per customer in the first month, in US dollars. */
+  /** Monthly revenue per customer without a discount, in the first month of the plan, in US dollars. */
   arpu: number
   /** Monthly growth of `arpu`. */
   exp: number

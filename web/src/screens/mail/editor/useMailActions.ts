@@ -86,7 +86,7 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     if (changeBlocks((blocks) => patchMailBlock(blocks, id, () => block))) show(block.id)
   }
 
-  /** An empty text at the end is only a placeholder, so the new block replaces it. */
+  /** Replaces an empty text at the end, unless it has its own padding or background. */
   function append(type: MailBlockType) {
     const last = readBlocks().at(-1)
     if (last?.type === 'text' && !last.pad && !last.bg && !blockToMarkup(last)) replace(last.id, type)

@@ -14,8 +14,8 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
   /**
-   * The content after this editor's last change. If the newest content is another object, others may have changed the
-   * e-mail.
+   * The content after this editor's last change, or null if that content may include changes by others. If the newest
+   * content is another object, others may have changed the e-mail.
    */
   const ownContent = useRef<MailDocument | null>(latest.current.content)
   const stepCount = useRef(0)
