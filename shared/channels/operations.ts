@@ -22,7 +22,7 @@ export interface ChannelOperations {
 
   oauthStart(argument: InWorkspace & { provider: string; native?: boolean }): { url: string }
   oauthPendingAccounts(argument: PendingConnectionRef): { accounts: PendingAccount[] }
-  /** `publishDenied` lists the channels that were connected without the permission to publish. */
+  /** `publishDenied` has the ids of the channels that were connected without the permission to publish. */
   oauthSelectAccounts(argument: PendingConnectionRef & { channelIds: string[] }): {
     connected: number
     publishDenied: string[]

@@ -134,7 +134,7 @@ export interface Campaign {
   send: { waiting?: CampaignWait }
   pauseReason?: CampaignPauseReason
   pausedFrom?: CampaignState
-  /** Set if an operator has to check the paused e-mail. Before that, members can't make it a draft again. */
+  /** If set, members can't make the paused e-mail a draft again until an operator has checked it. */
   reservation?: unknown
   failReason?: string
   /** Links whose clicks are counted. The keys of links in the footer begin with "footer". */

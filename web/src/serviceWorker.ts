@@ -77,7 +77,7 @@ async function fetchNewestPage(): Promise<Response | null> {
   }
 }
 
-/** Deletes the files of older builds if no tab is open. An open tab may still load files of its own build. */
+/** Deletes the files of all other builds, unless an open tab or a newer worker may still need them. */
 async function deleteOldFiles(event: ExtendableEvent): Promise<void> {
   const { installing, waiting } = self.registration
   const tabs = await self.clients.matchAll({ type: 'window', includeUncontrolled: true })

@@ -4,8 +4,8 @@ import { readAttemptId } from '../argumentReaders.ts'
 const RUN_ID_PREFIX = 'run.'
 
 /**
- * The id of a routine's scheduled run, and of the chat that the run creates. Clients can't create a chat with such an
- * id.
+ * The id of a routine's scheduled run, and of the chat that the run creates. The attempt id of a client can become the
+ * id of a new chat too, so `readClientAttemptId` refuses ids that look like this one.
  */
 export const buildScheduledRunId = (routineId: string, at: Date): string =>
   `${RUN_ID_PREFIX}${routineId}.${at.getTime()}`

@@ -14,6 +14,7 @@ const MAX_NAME_LENGTH = 40
 export function getMergeTagValues({ contacts }: Addressee, tags: string[]): Record<string, string> {
   const isFromChat = ({ emailSource }: Conversation) => emailSource === 'flow'
   const ordered = contacts
+    // With `isClaim`, the address was typed in a chat, and its owner has not confirmed it.
     .filter(({ isClaim }) => !isClaim)
     .sort((a, b) => Number(isFromChat(a)) - Number(isFromChat(b)))
   const readField = (tag: string, contact: Conversation) => {

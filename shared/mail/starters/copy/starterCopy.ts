@@ -27,8 +27,8 @@ export interface StarterCopy {
     button: string
     terms: string
     /**
-     * These two replace `photo` and `terms` if the business's industry has an announcement of its own. `photo` and
-     * `terms` only suit the default one, which says that the business moves to another street.
+     * `photoGeneric` and `termsGeneric` replace `photo` and `terms` if the business's industry has an announcement of
+     * its own. `photo` and `terms` only suit the default one, which says that the business moves to another street.
      */
     photoGeneric: string
     termsGeneric: string

@@ -88,8 +88,8 @@ function focusableIn(container: HTMLElement): HTMLElement[] {
 }
 
 /**
- * Tab moves the focus from the last element to the first, and Shift+Tab from the first to the last. In between, the
- * browser moves it.
+ * Tab moves the focus from the last element to the first, and Shift+Tab from the first to the last. A focus outside of
+ * `elements` moves to one of them. In all other cases, the browser moves the focus.
  */
 export function wrapFocus(elements: HTMLElement[], event: KeyboardEvent): void {
   const [first, last] = [elements[0], elements.at(-1)]

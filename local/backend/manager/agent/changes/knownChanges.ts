@@ -39,8 +39,8 @@ export type RequestedChange =
   /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
   /**
-   * `now` asks to publish as soon as the card is approved. `again` stands for "schedule it" and "once more". Neither
-   * approves the card: only its button does.
+   * `now` asks to publish as soon as the card is approved. `again` stands for "once more", and also for "schedule it",
+   * because only the card's button can approve a post.
    */
   | { kind: 'now' | 'again' }
   /** The requested number of posts in a week. */
@@ -52,8 +52,8 @@ export interface KnownChange<Known = RequestedChange> {
   /** Must match a whole clause. Its named groups are the keys of `MatchedGroups`. */
   pattern: RegExp
   /**
-   * Whether the clause is clearly a change to the last card, such as "make it shorter". A message without such a clause
-   * changes a card only after a press on "Change it".
+   * Whether the clause is clearly about the last card, such as "make it shorter". Others, such as "at 9", may belong to
+   * a new request, unless the member has pressed "Change it" on a card.
    */
   isClear: boolean
   build(groups: MatchedGroups): Known
