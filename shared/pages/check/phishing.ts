@@ -93,7 +93,10 @@ export const findPhishingInForm = (labels: readonly string[], texts: readonly st
 /** Neighbouring words have the distance 1. */
 const MAX_WORD_DISTANCE = 2
 
-/** Besides phishing phrases, finds the name of a well-known brand near a word such as "support". */
+/**
+ * Besides phishing phrases, finds the name of a well-known brand near a word such as "support", or joined with one, as
+ * in "paypalsupport".
+ */
 export function hasPhishingText(value: unknown): boolean {
   const text = parseTextOrEmpty(value)
   if (hasPhishingPhrase(text)) return true

@@ -33,7 +33,10 @@ export const campaignJob = (services: Services): Job => ({
 
 let lastTurn = Promise.resolve()
 
-/** Many campaigns may be due at once. Let the server answer other requests between their portions. */
+/**
+ * Lets the server answer other requests before the next step. Even if many campaigns are due at once, only one of them
+ * continues in each turn of the event loop.
+ */
 const yieldToRequests = (): Promise<void> => (lastTurn = lastTurn.then(() => setImmediate()))
 
 /** Returns false if the campaign has no next step, or has to wait for it. */

@@ -36,7 +36,7 @@ function createCountLimit({ clock }: RecordServices) {
     isGetByPerson(request) && limit.consume(`${networkOf(request)} ${key}`, max)
 }
 
-/** Counts a click for the link, not for the person. */
+/** Redirects to the target of a link in an e-mail. Who clicked is not stored. */
 export function clickHandler(services: Services): Handler {
   const { records, documents } = services
   const isCounted = createCountLimit(services)

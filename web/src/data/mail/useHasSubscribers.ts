@@ -21,8 +21,8 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
 }
 
 /**
- * `waiting`: all subscribers come from an import that an operator still has to approve. False if there are no
- * subscribers, or if the operator has rejected the import. Undefined: not known yet.
+ * Whether the workspace has subscribers who can get its e-mails. `waiting`: they can once an operator has approved the
+ * import that they come from. Undefined if unknown, for example while loading.
  */
 export function useHasSubscribers(wsId: string): boolean | 'waiting' | undefined {
   const subscriber = useSubscribedContact(wsId)

@@ -32,7 +32,7 @@ const FROM_NOW_ON = 'from now on|always|in future|från och med nu|från nu|allt
 const FROM_NOW_ON_YOU_SHOULD = `(?:${FROM_NOW_ON}),? (?:(?:i want you to|you should|we|vill jag att du|ska du|ska vi) )?`
 const LANGUAGE_NAME = `(?:${LANGUAGE_NAMES.join('|')})`
 const END = '(?:,? (?:please|thanks|thank you|tack|snälla))?[\\s.!?]*$'
-/** Does not match "in English, not in Swedish". */
+/** Does not match "in English, not in Swedish". A lookahead, so that `answer` gets the language as `rest`. */
 const ENDS_WITH_LANGUAGE = `(?= ${LANGUAGE_NAME}(?:,? (?:${FROM_NOW_ON}))?${END})`
 /** "Write in English" alone may mean only the last draft, so words such as "from now on" are required. */
 const ENDS_WITH_LANGUAGE_FROM_NOW_ON = `(?= ${LANGUAGE_NAME},? (?:${FROM_NOW_ON})${END})`
