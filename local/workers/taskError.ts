@@ -1,7 +1,7 @@
 /** `tooMuch`: the file needs too much time or memory. */
 export type TaskProblem = 'unreadable' | 'tooMuch'
 
-/** A worker process can't use a file, for example because it is damaged. A bug in our code causes another error. */
+/** A worker process can't use a file, for example because it is damaged. */
 export class TaskError extends Error {
   readonly problem: TaskProblem
 

@@ -4,8 +4,8 @@ import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
 /**
- * Builds the public reply under a comment. Store it in the same commit as the private message to the comment's author,
- * so that a crash can't leave only one of them.
+ * Replies publicly to a comment, and may like it. Store these writes in the same commit as the private message to the
+ * comment's author. Otherwise, a crash could leave the message without the public reply.
  */
 export function buildCommentReactionWrites({
   services,

@@ -76,8 +76,8 @@ export function parseWeekRequest(text: string): WeekRequest {
     const topic = index === 0 ? clause.replace(TOPIC_INTRODUCTION, '') : clause
     const isNewTopic =
       topic === clause && (!hasTopic || (!isVerbatim && /[.!?]/.test(parts[index - 1] ?? '')))
-    // `again` ("once more") adds nothing here. `count` is skipped too, because the caller reads the number of posts
-    // with `parsePostCount`.
+    // Two kinds of changes are skipped: `again` ("schedule it" or "once more") changes no post, and the caller reads
+    // the `count` of posts with `parsePostCount`.
     if (isOnly || isHour || change?.kind === 'text') changes.push(clause)
     else if (change?.kind === 'again' || change?.kind === 'count') continue
     else if (isVerbatim ? findInstructionIndex(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {

@@ -121,7 +121,7 @@ test.each([true, false])('a newer text is replaced only if the member confirms i
   expect(server.reply.text).toBe(isAgreed ? 'We open at ten.' : 'We open at eleven.')
   expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', !isAgreed])
 
-  // The next save asks about the same change again.
+  // The next save asks again, although the newer text is the same as before.
   type({ text: 'We open at noon.' })
   server.reply = { ...OLD, text: 'We open at eleven.' }
   save()

@@ -1,6 +1,6 @@
 import '../../i18n/brandTexts.ts'
 
-/** Import these components from here, on demand. This module also loads their texts. */
+/** Load these components with `import()` of this file. `brandTexts` also contains their texts. */
 
 export { AppsTab } from './AppsTab.tsx'
 export { AiTab } from './ai/AiTab.tsx'

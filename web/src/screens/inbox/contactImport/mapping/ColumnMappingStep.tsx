@@ -36,7 +36,7 @@ import './ColumnMappingStep.css'
 interface ColumnMappingStepProps {
   localCopy: LocalImportCopy
   mapping: readonly string[]
-  /** The columns for which a member has said what a "yes" means. */
+  /** The columns that a member has explained, for example by saying what "yes" means in "Newsletter". */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
   wholeFile: WholeFileStatus | undefined
