@@ -12,8 +12,8 @@ const leftUntil = new Map<string, number>()
 export const isLeaving = (wsId: string): boolean => Date.now() < (leftUntil.get(wsId) ?? 0)
 
 /**
- * Runs an operation that deletes the workspace or the account. `isLeaving` is true from then on, unless the operation
- * fails.
+ * Runs an operation that deletes the workspace or the account. Makes `isLeaving` true beforehand, since the workspace
+ * may disappear before the answer arrives.
  */
 export async function runLeaving(wsId: string, action: () => Promise<unknown>): Promise<void> {
   leftUntil.set(wsId, Number.POSITIVE_INFINITY)

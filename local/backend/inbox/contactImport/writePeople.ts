@@ -62,8 +62,8 @@ export async function writePeople(
 }
 
 /**
- * These options must match those in `checkImport`, which counted the rows for the owner. Only the answers that the
- * owner gave after that check are new, such as `lastEmailed`.
+ * Options that `checkImport` sets too must have the same values as there, because the owner has seen its counts. Only
+ * `lastEmailed` differs, since the owner answers that question after the check.
  */
 function buildRowOptions(submitted: SubmittedImport) {
   const { plan, basis, records } = submitted

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 const NEAR_END_PX = 40
 
 /**
- * Scrolls a growing list, such as a chat, to its newest entry. An entry that is higher than the box is shown from its
+ * Scrolls a growing list, such as a chat, to its newest entry. An entry that is taller than the box is shown from its
  * beginning. A reader who has scrolled up stays there until `sent` changes. `sent` is, for example, the id of the
  * reader's own last message.
  *

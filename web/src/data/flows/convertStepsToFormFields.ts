@@ -30,6 +30,8 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
   const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
     // Saving the form puts all advanced steps last. So a message after an advanced step must be advanced, too.
+    // The same goes for a message to which a later step jumps, because jumps can only lead to advanced steps. But if an
+    // add-on follows, the message would then end up behind the add-on.
     const mustBeAdvanced =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))

@@ -72,7 +72,8 @@ export const writing: Ability = {
     const draft = writePostText(task, topic)
     const { work: rewritten, unknown } = applyPostRequest(task, draft.text, request)
     if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
-    // In "a post on Saturday about the sale", Saturday is when to publish.
+    // `again` stands for "schedule it", which names no time. In "a post on Saturday about the sale", Saturday is when
+    // to publish.
     const at =
       rewritten.time && rewritten.time !== 'again' ? rewritten.time : parseDayAndHour(topic.request, task.now)
     const cards = proposeDrafts(task, [{ ...draft, ...named, text: rewritten.text, at }])

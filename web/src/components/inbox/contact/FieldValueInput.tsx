@@ -40,6 +40,7 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
       type={INPUT_TYPES[def.type] ?? 'text'}
       step={def.type === 'number' ? 'any' : undefined}
       placeholder={placeholder()}
+      // The browser gives an unreadable input the value "". With any other, React would overwrite the typed text.
       value={isUnreadable ? '' : joinLines(value)}
       onInput={({ currentTarget }) => handleInput(currentTarget)}
       {...input}

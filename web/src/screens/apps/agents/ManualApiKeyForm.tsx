@@ -21,7 +21,7 @@ export function ManualApiKeyForm() {
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     await create(name.trim() || t('apikeys.defaultName'), scope)
-    // Keep the name if the user has already typed the next one.
+    // If the user has already typed a name for the next key, keep it.
     setName((typed) => (typed === name ? '' : typed))
   })
 

@@ -110,6 +110,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       async ({ url }) => {
         // A person who has moved on to another screen is not redirected.
         const native = isStillHere() && (await openAuthPage(url)).native
+        // The stored sign-in is for a client that restarts after a redirect. The native app opens a sheet instead.
         if (native || !isStillHere()) clearPendingConnect()
         dispatch({ type: 'redirected' })
       },
