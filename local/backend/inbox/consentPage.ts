@@ -34,7 +34,8 @@ export function emailConsentHandler(services: Services): Handler {
     const [consentPath = '', conversationId = ''] = token.subject.split('/asked/')
     // May be empty, if the contact was deleted meanwhile. The answer still counts for the address.
     const contacts = findContactsByAddress(services, consentPath)
-    // `isClaim`: the address was typed in the contact's chat, and its owner has not confirmed it yet.
+    // `isClaim`: the address was typed in the contact's chat, and its owner has not confirmed it yet. The source "flow"
+    // also means that it was typed in a chat.
     const typedInChat = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
     // Links from older mails lack the contact's id.
     const askedContact = conversationId ? contacts.find(({ id }) => id === conversationId) : typedInChat[0]

@@ -45,6 +45,7 @@ export function findFittingChannels(
   lang = mainLanguageOf(services.records, workspace),
 ): { channelIds: string[]; leftOut: string[] } {
   const { post } = buildPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
+  // Empty if no channel can publish the post.
   const leftOut = findPublishingObstacles(loadPostForValidation(services, workspace, post), lang)
   return {
     channelIds: channelIds.filter((id) => !leftOut[id]),

@@ -67,6 +67,7 @@ function isInAddress(address: string, formerName: string, name: string): boolean
 
 /** Puts blanks around each word, so that `includes` finds only whole words. */
 const normalizeWords = (text: string): string => {
+  // `listSpellings` has hashtags only in lower case.
   const words = text.replace(/#\S+/g, (tag) => tag.toLowerCase()).match(/[\p{L}\p{N}]+/gu) ?? []
   return ` ${words.join(' ')} `
 }

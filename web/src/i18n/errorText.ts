@@ -96,6 +96,7 @@ export const isUnanswered = ({ code, message }: Failure): boolean =>
 
 /** A request without an answer has probably reached the server, unless the device is offline. */
 export const mayHaveSucceeded = (failure: Failure): boolean =>
+  // Forms and the agent's chat report a missing answer with this error.
   failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())
 
 export const isLostConnection = (failure: Failure): boolean =>

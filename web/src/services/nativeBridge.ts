@@ -1,7 +1,7 @@
 import { config } from '../config.ts'
 import { nativeShell, type ShellSubscription } from './nativeShell.ts'
 
-/** Functions of the browser that the native shell may replace, such as opening a URL or sharing. */
+/** The client also runs in a native mobile app, the native shell. The shell can open URLs and share texts itself. */
 
 const APP_LINK_HOSTS = ['oauth-done']
 
@@ -31,6 +31,7 @@ export function watchOAuthWindow(callback: () => void): () => void {
   if (browser?.onFinished) return stopLater(browser.onFinished(callback))
   if (typeof window === 'undefined') return () => {}
   const handleShow = (event: PageTransitionEvent) => {
+    // True if the Back button has restored this page, and false if the page was loaded normally.
     if (event.persisted) callback()
   }
   window.addEventListener('pageshow', handleShow)

@@ -41,7 +41,8 @@ export function renderSentMail(
     contact: sent.contact,
     unsubscribeUrl,
     abuseUrl: mailUrl(services, 'm/a', campaign, id),
-    // Use only the number of the link's key, to keep the URL short.
+    // Use only the number of the link's key, to keep the URL short. An automation's e-mail may have several versions.
+    // `edition` says which one the number belongs to.
     wrapLink: (url, key) => {
       const lastPart = [parseLinkNumber(key), sent.edition].filter(Boolean).join('.')
       return isWebLink(url) ? mailUrl(services, 'c', campaign, lastPart) : url

@@ -12,7 +12,7 @@ export class SaveQueue {
   }
 
   async idle(): Promise<void> {
-    // Another caller that was waiting may have started a new save.
+    // More saves may have been added meanwhile.
     while (this.#waiting > 0) await this.#last
   }
 }

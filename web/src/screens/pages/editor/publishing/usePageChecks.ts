@@ -60,6 +60,7 @@ function mergeFindings(
   outcome: PublishOutcome | null,
   edit: PageEdit,
 ): PageCheckResult {
+  // Warnings are shown only after an attempt to publish.
   if (!outcome) return { errors: clientResult.errors, warnings: [] }
   const isStillRelevant = ({ code, blockId }: PageFinding) =>
     isFoundByBackend(code) && (!blockId || edit.content.blocks.some((block) => block.id === blockId))
