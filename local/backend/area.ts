@@ -15,8 +15,8 @@ export interface Area<Contract = unknown> {
   arguments: ArgumentReaders<Contract>
   jobs?: (services: Services) => Job[]
   /**
-   * Called when a workspace is deleted. Returns the writes that delete its records outside of `workspaces/…`, such as
-   * the public codes of its forms.
+   * Called when a workspace is deleted. Returns the writes that remove the workspace's data outside of `workspaces/…`,
+   * such as the public codes of its forms.
    */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
   /** A `CommitTrigger` can add writes to the commit that it is called for. */

@@ -33,7 +33,7 @@ export function decideAccess(services: Services, uid: string, status: RequestSta
     email && status === 'approved' && !request?.toldAt
       ? [{ to: email, subject, text, link: { label: open, url: origin } }]
       : []
-  // A rejection clears `toldAt`, so that a later approval sends the e-mail again.
+  // Any status but `approved` clears `toldAt`, so that a later approval sends the e-mail again.
   const notifiedFields =
     mails.length > 0 ? { toldAt: now } : status === 'approved' ? {} : { toldAt: undefined }
   outbox.sendAll(

@@ -6,10 +6,7 @@ export interface WebPage {
   document: Document
   /** The CSS value that is set for the element itself, not an inherited one. */
   styleOf(element: Element, property: string): string | undefined
-  /**
-   * A colour that is set for the element itself, as "#rrggbb". Undefined if none is set, or if it is even partly
-   * transparent.
-   */
+  /** An opaque colour that is set for the element itself, as "#rrggbb". */
   colorOf(element: Element, property: string): string | undefined
 }
 

@@ -23,7 +23,7 @@ export interface PagePost {
   href: string
 }
 
-/** The pictures in `media` and the `logo` need absolute URLs. Published pages don't show pictures with other URLs. */
+/** The pictures in `media` and the `logo` need HTTPS URLs, except on localhost. Others are not shown. */
 export interface PageRenderOptions {
   urls: DeploymentUrls
   kind?: PageKind

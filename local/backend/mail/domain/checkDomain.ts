@@ -97,8 +97,8 @@ const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: nu
   waitingSince !== undefined && now - waitingSince.getTime() >= milliseconds
 
 /**
- * A new domain gets DNS records at once. If the sending service has lost a domain, members first see the problem, and
- * get new DNS records only when they press "Check".
+ * A new domain gets DNS records at once, unless somebody else uses it. If the sending service has lost a domain,
+ * members first see the problem, and get new DNS records only when they press "Check".
  */
 const needsNewRecords = (
   { dkimTokens, blockers }: StoredDomain,

@@ -7,7 +7,7 @@ import type { Navigation } from './useNavigation.ts'
 interface NavLinkItemProps {
   item: NavItemKey
   navigation: Navigation
-  /** For the phone's navigation bar: a larger icon above the name. */
+  /** For the phone's navigation bar: a larger icon above the name, and no number of channels to fix. */
   isStacked?: boolean
 }
 

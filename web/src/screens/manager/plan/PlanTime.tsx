@@ -7,7 +7,7 @@ interface PlanTimeProps {
   onChange: (time: string) => void
 }
 
-/** A time field that can't be cleared. */
+/** A time field that can't be cleared. A time in another format, such as "9:00", is shown as text before the field. */
 export function PlanTime({ time, headingId, disabled, onChange }: PlanTimeProps) {
   const { t } = useT()
   const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)

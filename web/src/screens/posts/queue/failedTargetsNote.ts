@@ -8,8 +8,8 @@ import { enabledTargets, type Post, type PostTarget } from '../../../../../share
 export type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
 
 /**
- * A post has the status `failed` on a channel even if it is only delayed or paused there. If that is so for all failed
- * channels, returns the note to show instead of an error, otherwise null.
+ * A post has the status `failed` on a channel even if it is only delayed or paused there. Returns the note to show
+ * instead of an error if the post is only delayed or paused on all failed channels, otherwise null.
  */
 export function failedTargetsNote(post: Pick<Post, 'status' | 'targets'>): FailedTargetsNote | null {
   const targets = enabledTargets(post).map(([, target]) => target)
