@@ -30,10 +30,7 @@ interface OpenServer extends TestServer {
   start(options?: LocalOptions): Promise<void>
 }
 
-/**
- * Call this at the top of a test file, not inside a test. Hooks start the server before the tests and stop it
- * afterwards.
- */
+/** Call this at the top of a test file, not inside a test. Hooks start and stop the server. */
 export function openServer({
   scope = 'test',
   now,
@@ -59,8 +56,8 @@ export function openServer({
 
 /**
  * A salon on a test server, with a member for each role that is given a name: `const { server, saga, ove } =
- * openSalon({ owner: 'saga', viewer: 'ove' })`. Call this at the top of a test file, not inside a test. Hooks start the
- * server before the tests and stop it afterwards.
+ * openSalon({ owner: 'saga', viewer: 'ove' })`. Call this at the top of a test file, not inside a test. Hooks start and
+ * stop the server.
  */
 export function openSalon<Name extends string>(
   members: Partial<Record<WorkspaceRole, Name>>,

@@ -1,6 +1,6 @@
 /**
- * Translations of the questions and commands that the client suggests, keyed by the English text that the backend
- * understands.
+ * The backend understands only English and Swedish. So it replaces the questions and commands that the client suggests
+ * in other languages by an English text. That need not be a translation, if the same help text answers both.
  */
 const SUGGESTIONS: Record<string, string[]> = {
   'How do I change my password?': [

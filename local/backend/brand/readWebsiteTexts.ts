@@ -10,7 +10,7 @@ export interface WebsiteTexts {
   summary: string
   headings: string[]
   paragraphs: string[]
-  /** The label of the first link or button on the front page that has a background colour. Empty if there is none. */
+  /** The label of the first link or button in the front page's `<main>` that has a background colour, or empty. */
   button: string
   hashtags: string[]
 }

@@ -17,10 +17,7 @@ import { normalizeMailTheme } from './normalizeMail.ts'
 
 /** A theme whose "auto" colours have been replaced by real ones. */
 export interface ResolvedMailTheme extends MailTheme {
-  /**
-   * The colour of text on `band`, the background of the footer. `resolveMailTheme` recognises resolved themes by this
-   * field.
-   */
+  /** The colour of text on the background `band`. `resolveMailTheme` recognises resolved themes by this field. */
   onBand: string
   /** The theme of the whole e-mail, if this one was adapted to another background by `mailThemeOnBackground`. */
   root?: ResolvedMailTheme
@@ -46,7 +43,7 @@ function chooseTextColor(background: string, text: string): string {
 
 /**
  * A theme that has `onBand` counts as resolved and is returned as it is. Pass a theme from outside through
- * `normalizeMail` first, which removes that field.
+ * `normalizeMailTheme` first, which removes that field.
  */
 export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   if (isRecord(value) && 'onBand' in value) return value as unknown as ResolvedMailTheme
@@ -177,7 +174,7 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   }
 }
 
-/** E-mails have only two fonts, with and without serifs. An uploaded font is replaced by the one without. */
+/** `font` is "serif", "sans-serif", a library font such as "g:Lora", or an uploaded font's id, which gives `sans`. */
 function chooseMailFont(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'

@@ -38,7 +38,10 @@ export const mailTextCss = (theme: ResolvedMailTheme, options: TextCss = {}): Ht
   return html`margin:${margin};padding:0;font-family:${stack};font-size:${size}px;font-weight:${weight};color:${color};line-height:${Math.round(size * line)}px;mso-line-height-rule:exactly;${extra}`
 }
 
-/** Browsers float a table with `align`, so that the next content moves beside it. These styles prevent that. */
+/**
+ * Browsers float a table with `align="left"` or `align="right"`, so that the next content moves beside it. These styles
+ * prevent that.
+ */
 export const ALIGN_CSS: Record<MailAlign, Html> = {
   left: html`margin:0;float:none;`,
   center: html`margin:0 auto;`,

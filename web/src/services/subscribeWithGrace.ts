@@ -125,7 +125,8 @@ export function subscribeWithGrace<Of extends Target>(
       pauseMs = FIRST_PAUSE_MS
     }
     const isComplete = isCompleteAnswer(answer)
-    // A complete answer from before a reload is better than an incomplete one from the cache.
+    // A complete answer from before a reload is better than an incomplete one from the cache. But changes that have not
+    // been sent yet must be shown.
     if (cachedAnswer && heldBack === cachedAnswer && !isComplete && !hasPendingWrites) return
     flags = fromCache
       ? { ...flags, isKnown: flags.isKnown || isComplete }

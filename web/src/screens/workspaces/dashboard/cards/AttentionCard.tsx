@@ -35,9 +35,9 @@ export function AttentionCard({ wsId, now }: CardProps) {
   const changes = useRequestedChanges(wsId)
   const comments = useResendableFailures(wsId, now)
   const withoutEmails = combineListStates(failed, upcoming, channels, changes, comments, waiting)
-  // Loading whole e-mails is slow, so they come last, and the other entries are shown meanwhile.
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
+  // Loading whole e-mails is slow, so it begins last. The other entries are shown meanwhile.
   const emails = useMailAndPageProblems(hasEmail && !isPending(withoutEmails) ? wsId : null)
   const all = combineListStates(withoutEmails, emails)
 
