@@ -80,7 +80,7 @@ export function reportHandler({ files, records }: Services): Handler {
       return
     }
     const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)
-    // `encodeURIComponent` throws on half a surrogate pair.
+    // `encodeURIComponent` throws on half a surrogate pair. It doesn't escape '()*, which `filename*` forbids.
     const fileName = encodeURIComponent(`${name.replace(/\p{Cs}/gu, '')} ${month}.pdf`).replace(
       /['()*]/g,
       (character) => `%${character.charCodeAt(0).toString(16)}`,

@@ -50,8 +50,8 @@ export function startWorkspaceDeletion({ records, clock }: Services, wsId: strin
 }
 
 /**
- * An earlier version began a deletion by removing the workspace from its members' `workspaceIds`, which hid it. This
- * finishes the deletions that it left incomplete.
+ * Finishes deletions that an earlier version left incomplete. That version first removed the workspace from the users'
+ * `workspaceIds`, which hid it from them, and deleted its `members` only later.
  */
 export function deleteHiddenWorkspaces(services: Services): void {
   const { records } = services

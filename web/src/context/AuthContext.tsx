@@ -148,7 +148,8 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
       if (!user) recordSessionEnd(email)
       recordCacheOwner(uid)
       publish({ user: null, loading: true })
-      // The database can't be used after the wipe, so the page reloads.
+      // The database can't be used after the wipe, so the page reloads. That would interrupt a sign-up, so
+      // `signingUp` has to end first.
       await Promise.all([clearDevice(), signingUp])
       reloadApp()
       return

@@ -21,7 +21,7 @@ const isUnfinishedList = (words: string): boolean =>
 const canStandAlone = (words: string): boolean =>
   words.split(' ').length >= MIN_WORDS && !SUBORDINATE_CLAUSE.test(words) && !isUnfinishedList(words)
 
-/** Removes the full stop at the end of a sentence, also before an emoji. */
+/** Removes a full stop or "…" at the end of a sentence, also before an emoji. */
 export const removeFullStop = (sentence: string): string =>
   sentence
     .replace(/\s+/g, ' ')

@@ -28,7 +28,7 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
   const { isOwner } = useWorkspace()
   const edit = useRecordEdit<SenderFields>(`mailSender.${wsId}`, sender)
   const { fields, hasChanges } = edit
-  /** The sender's name and address, set once a save succeeds. */
+  /** The sender's name and e-mail address, set once a save succeeds. */
   const [from, setFrom] = useState('')
   const { busy, error, handleSubmit } = useSubmit(async () => {
     setFrom('')

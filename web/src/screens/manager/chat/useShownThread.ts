@@ -20,6 +20,7 @@ export function useShownThread(wsId: string, uid: string) {
 
   /** The shown chat. It is remembered, because newer chats may push it out of the loaded list. */
   const [rememberedThread, rememberThread] = useState<ManagerThread>()
+  // The remembered chat is first, so that `todaysThread` finds it even if the member has a newer one.
   const knownThreads = rememberedThread ? [rememberedThread, ...threads] : threads
   const threadId = chosenId === undefined ? (todaysThread(knownThreads, uid)?.id ?? null) : chosenId
   const thread = [...threads, ...knownThreads].find(({ id }) => id === threadId)
