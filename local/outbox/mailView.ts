@@ -5,7 +5,7 @@ const STYLE = html`<style>main{max-width:44rem}
 iframe{display:block;width:100%;height:80vh;border:0;border-radius:20px;background:#fff}</style>`
 
 /**
- * Strangers may have written parts of the e-mail, so it is shown in a sandboxed frame without scripts and without
+ * Strangers may have written parts of the e-mail, so its HTML is shown in a sandboxed frame without scripts and without
  * access to this origin.
  */
 export function renderMail(

@@ -49,7 +49,7 @@ export interface BestSlot {
   count: number
 }
 
-/** Times are in the workspace's time zone. */
+/** Weekdays and hours are in the workspace's time zone. */
 export interface StatsInsights {
   /** The average number of likes and comments together. */
   overall?: number

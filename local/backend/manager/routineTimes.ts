@@ -13,8 +13,8 @@ const RUNS_ON: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSche
 }
 
 /**
- * Stores the workspace's time zone as `routineZone`, in which its routines are scheduled. Keeps a zone that is stored
- * already: if the two differ, `routineZoneJob` reschedules the routines.
+ * Stores `routineZone`, the time zone for which the workspace's routines are scheduled. If the workspace has another
+ * time zone by now, the old `routineZone` stays: the difference makes `routineZoneJob` reschedule the routines.
  */
 export function buildRoutineZoneWrite(services: RecordServices, workspace: string): Write {
   const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}

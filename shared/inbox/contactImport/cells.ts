@@ -92,7 +92,7 @@ function convertTo24Hours(hours: number, amOrPm: string | undefined): number {
   return amOrPm === 'am' && hours === 12 ? 0 : hours
 }
 
-/** Also accepts dates before 1990 and in the future, such as the end of a membership. */
+/** Unlike `parseImportDate`, accepts dates before 1990 and in the future, such as the end of a membership. */
 export function importDay(cell: unknown): string | null {
   const time = parseTime(toText(cell).trim())
   return time === null ? null : new Date(time).toISOString().slice(0, 10)

@@ -31,7 +31,7 @@ interface ImportedPerson {
   importId: string
   at: Date
   row: ImportedRow
-  /** Why the import does not subscribe the person to e-mails. Undefined if it does. */
+  /** Why the import does not subscribe the person to e-mails. Undefined if it does or they are subscribed already. */
   reason: SkippedReason | undefined
   /** Tag ids. */
   tags: string[]

@@ -20,6 +20,8 @@ const PORTION_PAUSE_MS = 125
 /**
  * Sends the e-mails of an automation that are due. The commit that stores a person's e-mail also moves them to the next
  * step, so that nobody gets an e-mail twice after a restart.
+ *
+ * If the automation is archived, removes the people who are still in it instead.
  */
 export const sequenceJob = (services: Services): Job => ({
   path: pathPatternOf('mailSequences'),
@@ -33,7 +35,7 @@ export const sequenceJob = (services: Services): Job => ({
 })
 
 async function runPortion(services: Services, path: string): Promise<boolean> {
-  // Let the server answer requests between two portions.
+  // Let the server answer waiting requests first, because a portion blocks the event loop.
   await setImmediate()
   const { records } = services
   const sequence = sequenceAt(records, path)

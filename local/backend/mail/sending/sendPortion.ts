@@ -99,6 +99,7 @@ export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
 /** Waits until the bounces and complaints of the first small group are checked. */
 function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const { sampleUntil: until = new Date(clock.now()) } = getSendingState(records, workspaceOf(path))
+  // `wave`: other campaigns have filled the group, and this one has sent nothing yet.
   const reason = counts.total > 0 ? 'sample' : 'wave'
   records.commit([patchFields(path, { isSampled: true, send: { waiting: { reason, until } } })])
   return until.getTime() <= clock.now()

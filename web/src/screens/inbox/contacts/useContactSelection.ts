@@ -3,7 +3,7 @@ import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 
 const NOBODY: ReadonlySet<string> = new Set()
 
-/** The selected contacts, including those that the filter hides. Deleted contacts are dropped. */
+/** Pass all contacts, not only those that match a filter: a contact that is not in `contacts` counts as deleted. */
 export function useContactSelection(contacts: readonly Conversation[]) {
   const [ids, select] = useState<string[]>([])
 
