@@ -52,8 +52,8 @@ interface Member {
 }
 
 /**
- * The caller may lose the role later, for example while `publishPage` prepares images. So that operation checks the
- * role again before it publishes.
+ * The caller may lose the role during a long operation. For example, `publishPage` checks it again after preparing
+ * images.
  */
 function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)

@@ -60,7 +60,7 @@ interface RoutineRef extends InWorkspace {
 export interface RoutineSettings {
   name: string
   prompt: string
-  /** Whether this member gets the answers by e-mail. Other members keep their own choice. */
+  /** Whether the signed-in member gets the answers by e-mail. Other members keep their own choice. */
   email: boolean
   enabled: boolean
 }

@@ -11,8 +11,8 @@ const TEXTS = {
 const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
 
 /**
- * Returns why channels can't publish the post, by channel id. Callers leave these channels out. If that would be all
- * channels, returns an empty object.
+ * Returns why some channels can't publish the post, by channel id, so that the post can go out on the others. Returns
+ * an empty object if no channel can publish the post.
  *
  * Ignores placeholders that a member still has to fill in, such as "[date]".
  */

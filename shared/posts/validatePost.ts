@@ -71,7 +71,7 @@ interface CheckedTarget {
 }
 
 /**
- * If you change a sentence in this file, search for it in `translateProblem.ts` and `findPublishingObstacles.ts`. They
+ * If you change a sentence in this file, also check `translateProblem.ts` and `findPublishingObstacles.ts`. They
  * recognise some of the problems by their text.
  */
 export function validateTarget(target: CheckedTarget): string[] {
@@ -105,7 +105,7 @@ function checkLength(platform: string, spec: ChannelSpec, textWithHashtags: stri
   if (!maxTextBytes) return []
   const textWithLink =
     link && !textWithHashtags.includes(link) ? `${textWithHashtags}\n\n${link}` : textWithHashtags
-  // YouTube texts can't contain angle brackets, so these don't count.
+  // Only YouTube has `maxTextBytes`. Its texts can't contain angle brackets, so these don't count.
   const excess = new TextEncoder().encode(textWithLink.replace(/[<>]/g, '')).length - maxTextBytes
   if (excess <= 0) return []
   return [
@@ -212,6 +212,8 @@ function checkImages(
   if (!spec) return images.length > 0 ? [`${platform} does not accept images.`] : []
   return images.flatMap((image) => {
     const problems: string[] = []
+    // Platforms with `sentAsVariant` get a prepared copy of the picture. If there is none, they get the original, and
+    // only then do its type and size matter.
     const isSentUnprepared = image.hasVariant === false
     for (const type of [image.contentType, spec.sentAsVariant && isSentUnprepared && image.originalType]) {
       if (!type || spec.types.includes(type)) continue
@@ -219,8 +221,6 @@ function checkImages(
         `The image type ${type} is not supported on ${platform} (allowed: ${spec.types.join(', ')}).`,
       )
     }
-    // Platforms with `sentAsVariant` get a prepared copy of the picture, if there is one. `bytes` is the size of the
-    // original, so it doesn't matter then.
     const hasLimit = !spec.sentAsVariant || isSentUnprepared
     if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
       problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)

@@ -62,7 +62,8 @@ export const invites = {
       .find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${collection}/${pendingInvite?.id ?? newId()}`
     if (pendingInvite?.attemptId === attemptId && isRetry(call, pendingInvite.createdAt)) {
-      // A retry after a lost answer: the e-mail has already been sent.
+      // A retry after a lost answer: the e-mail has already been sent. Its token is stored only as a hash, so the
+      // answer needs another one.
       return { token: issueAdditionalToken(call, 'invite', path), emailed: true }
     }
     refuseSuspended(call, `workspaces/${wsId}`)

@@ -7,7 +7,7 @@ import { buildRenderContext } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
 import { renderPageFooter } from './renderPageFooter.ts'
 
-/** Matches the first tag of a block that has no id yet. In a form, that is the second tag. */
+/** Matches a block's first tag without an id. The outermost tag of a form already has the id "form". */
 const ELEMENT_WITHOUT_ID = /<\w+ (?=class="[^"]*"(?! id=))/
 
 /** The id of a block's element, if the page was rendered with `hasAnchors`. */

@@ -12,7 +12,7 @@ export interface MergeRules<Edit> {
   merge: (base: Edit, local: Edit, remote: Edit) => Edit
   /**
    * The new `base` after a save that got no answer. Parts that are the same in `sent` and `stored` have been saved, and
-   * are taken from there. The others are taken from the old `base`.
+   * are taken from `stored`. The others are taken from the old `base`.
    */
   findBase: (base: Edit, sent: Edit, stored: Edit) => Edit
   /** Normalises an edit as a save does, such as by trimming texts. */

@@ -46,6 +46,7 @@ function buildFlowSteps(form: FlowForm, t: T): object[] {
     (steps, step, position) => (isStorable(buildExtraStep(step, t)) ? steps : removeStep(steps, position)),
     form.extraSteps,
   )
+  // A target of -1 ends the auto-reply, and null goes on with the next step.
   const toStoredIndex = (target: number | null) =>
     target !== null && target >= 0 ? target + core.length : target
   return [

@@ -36,8 +36,8 @@ export interface PostSave extends NewTime {
 }
 
 /**
- * `heldAt` marks a scheduled post that waits as a draft while its workspace is suspended. Saves without an open editor
- * pass no `how`, and must not change such a post.
+ * `heldAt` marks a scheduled post that waits as a draft while its workspace is suspended. If it is edited, it is not
+ * scheduled again afterwards. So saves without an open editor, which pass no `how`, must not change it.
  */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false

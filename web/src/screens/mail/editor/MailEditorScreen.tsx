@@ -25,7 +25,7 @@ export function MailEditorScreen() {
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 
-/** Shows the editor for a draft, and also for an e-mail that is no longer a draft but has unsaved changes. */
+/** Unsaved changes keep the editor open, even if the e-mail is no longer a draft or the member may no longer edit. */
 function EditableMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

@@ -38,13 +38,13 @@ interface ConsentStepProps {
   onError: (error: unknown) => void
 }
 
-/** Needs the import's id as its `key`, so that each import has its own answers. */
+/** Needs the import's id as its `key` too. Otherwise, the next import would show the answers of this one. */
 export function ConsentStep(props: ConsentStepProps) {
   const { wsId, importId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
   const { t } = useT()
   const text = createImportTranslator(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
-  /** The owner's tick that these people asked for e-mails. It no longer counts once the columns are checked again. */
+  /** The owner's tick that the contacts asked for e-mails. It no longer counts once the columns are checked again. */
   const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
   const isCheckNew = declaration.checkedAt !== checkedAt
   const attested = declaration.attested && !isCheckNew

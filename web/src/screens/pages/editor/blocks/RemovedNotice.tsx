@@ -6,7 +6,8 @@ import { useT } from '../../../../i18n/useT.ts'
 export function RemovedNotice({ onUndo }: { onUndo: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
-  // Runs after every render, since the next removal may reuse this element and lose the focus again.
+  // The pressed button was removed with its block, so the undo button gets the focus. Runs after every render, since
+  // the next removal may reuse this element.
   useEffect(() => recoverFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
   return (
     <div className="bm-page-removed" role="status">
