@@ -72,8 +72,8 @@ function listContentNames(records: Records): Set<string> {
 }
 
 /**
- * Stores each upload under a new name. It replaces the old file only when its record is committed, so a crash leaves no
- * half-written file.
+ * Stores the content of each upload under a new name. The file keeps its old content until the upload is complete, so a
+ * crash leaves no half-written file.
  */
 export class FileStore {
   readonly #records: Records

@@ -10,7 +10,8 @@ const TOLERANCE_MS = 5000
  */
 export function reviewChangedSince({ review, updatedAt, status, waitingSince }: Partial<Post>): boolean {
   const [answeredAt, changedAt] = [timestampMs(review?.at), timestampMs(updatedAt)]
-  // Publishing and its retries change `updatedAt` too, so posts in these states don't count as changed.
+  // Publishing changes `updatedAt` too. So a post doesn't count as changed once its publishing has begun, even while it
+  // waits for a retry (`waitingSince`).
   if (!answeredAt || !changedAt || review?.state === 'pending' || waitingSince || !isEditable(status))
     return false
   return changedAt - answeredAt > TOLERANCE_MS

@@ -35,8 +35,8 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
 }
 
 /**
- * True if the workspace has chosen an AI account of its own, but not with Claude. The agent can't chat through other
- * providers, so it uses the built-in AI. False without an account of its own.
+ * Whether the workspace has chosen an AI provider through which the agent can't chat: any other than `anthropic`. The
+ * built-in AI then answers instead.
  */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)

@@ -44,8 +44,8 @@ export function reconnectMailJob(services: Services): Job {
     const channel = normalizeChannel(stored, '')
     return !isDisconnected(channel) && channelHealth(channel, clock.now()) === 'reconnect'
   }
-  // `reconnectTold` is true once members were told that the account is broken. It is reset when the account works
-  // again, so that the next failure leads to a new e-mail.
+  // `reconnectTold` is true once members were told that the account is broken. It is reset when the account is no
+  // longer broken, so that the next failure leads to a new e-mail.
   const isMailStateOutdated = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
     path: pathPatternOf('channels'),

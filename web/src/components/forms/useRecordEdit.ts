@@ -79,7 +79,10 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
    */
   const overwritable = useRef<Partial<Fields>[]>([])
 
-  /** Asks before it overwrites newer changes. Returns false if the save was cancelled. */
+  /**
+   * Asks before it overwrites newer changes. Returns false if nothing was written, because the person cancelled, or has
+   * meanwhile undone the changes or saved newer ones.
+   */
   async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
     const { write, otherFields = {}, describe, onSaved } = options
     for (;;) {
@@ -181,8 +184,8 @@ function addChanges<Fields extends object>(
 }
 
 /**
- * Drops fields that have their old value again. Fields of the last attempt stay, because the server may have saved
- * their new value.
+ * Drops fields that have their old value again. Fields in `sent`, the last attempt to save, stay: the server may have
+ * stored the value that was sent, so the old one must be saved again.
  */
 function dropUnchanged<Fields extends object>(
   now: Fields,

@@ -64,7 +64,6 @@ export async function tickLessons(uid: string, wsId: string): Promise<void> {
   const last = newTicks.at(-1)
   if (!last) return
   const now = serverTimestamp()
-  // Nested maps, because a dotted field path can't contain the "/" of a lesson's key.
   const ticks = {
     done: Object.fromEntries(newTicks.map(([lesson]) => [lesson, now])),
     auto: Object.fromEntries(newTicks),

@@ -77,8 +77,8 @@ export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
   normalizeFlowTemplate(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 
 /**
- * `story_mention` and `default_reply` send a single message. Returns the form's section that contains it, or undefined
- * for other templates.
+ * The forms of `story_mention` and `default_reply` have one section for a message, in place of `opening` and `link`.
+ * Returns that section, or undefined for other templates.
  */
 export const findOnlyMessageSection = (template: unknown) =>
   templateSections(template).find((section) => section === 'thanks' || section === 'message')

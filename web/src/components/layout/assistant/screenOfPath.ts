@@ -1,3 +1,3 @@
-/** Returns `inbox` for `/w/abc/inbox/123`. A path outside a workspace, such as `/account`, counts as `calendar`. */
+/** Returns `inbox` for `/w/abc/inbox/123`, and `calendar` for a path that names no screen, such as `/w/abc`. */
 export const screenOfPath = (pathname: string): string =>
   /^\/w\/[^/]+\/([^/?]+)/.exec(pathname)?.[1] ?? 'calendar'

@@ -99,7 +99,7 @@ export const toggleList =
 export const isMergeTagStarted = ({ selection: { empty, $from } }: EditorState): boolean =>
   empty && $from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{'
 
-/** Whether the text is only "/", which opens the menu of blocks. */
+/** Whether the text is only "/", which opens the menu of blocks. Headings have no such menu. */
 export const isSlashCommand = ({ doc, schema }: EditorState): boolean =>
   schema === TEXT_SCHEMAS.text &&
   doc.childCount === 1 &&
