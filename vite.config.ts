@@ -89,7 +89,7 @@ export default defineConfig(({ mode, command }) => {
 
 const CLIENT_FOLDERS = ['web', 'shared', 'node_modules']
 
-/** Libraries have chunks of their own, which browsers can keep when only the client's own code changes. */
+/** These libraries have chunks of their own, which browsers can keep when only the client's own code changes. */
 const LIBRARIES = [
   { name: 'firebase', test: /node_modules\/@?firebase\/(?!firestore|storage|webchannel)/ },
   { name: 'database', test: /node_modules\/@?firebase\// },

@@ -20,7 +20,10 @@ export function hashPost(post: Post): string {
 
 const SERVER_FIELDS: readonly string[] = SERVER_TARGET_FIELDS
 
-/** Makes the hash independent of the order of fields, and of fields that the backend writes while publishing. */
+/**
+ * Makes the hash independent of the order of fields, of empty fields, and of fields that the backend writes while
+ * publishing.
+ */
 const normalizeFields = (_key: string, value: unknown) =>
   isRecord(value)
     ? Object.fromEntries(

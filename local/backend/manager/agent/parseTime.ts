@@ -22,7 +22,7 @@ const matches = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase
 
 const isNext = (text: string) => matches(text, /\b(?:next|nästa)\s/)
 
-/** Without a year, "14 March" is the next 14 March, which may be today. */
+/** "14 March" is the next 14 March, which may be today. */
 export function parseDay(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (matches(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)

@@ -17,8 +17,8 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // Topics from the member's brief may share a day. If the day of another topic is taken or closed, `spreadDays`
-    // chooses a new one.
+    // Topics from the member's brief may share a day. Instead of a closed day, they get the last open day before it.
+    // A topic from elsewhere whose day is taken or closed gets a new day from `spreadDays`.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = findOpenDay(day, closed)
     taken.push(open)
@@ -82,7 +82,7 @@ const listCombinations = (days: number[], count: number): number[][] =>
 const DEFAULT_HOUR = 10
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
-/** `day` must be a midnight. Prefers times near `hour`. Returns undefined if every hour is taken or has passed. */
+/** `day` must be a midnight. Prefers times near `hour`. Returns undefined if all daytime hours are taken or past. */
 export function findFreeHour(day: Date, busy: number[], now: number, hour = DEFAULT_HOUR): Date | undefined {
   const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
   const times = [hour, ...byDistance].map((hours) => set(day, { hours }))

@@ -16,8 +16,8 @@ import { useFlows } from './flows.ts'
 const FAILURE_LIST_LIMIT = 100
 
 /**
- * Private answers to comments that could not be sent. With `flowId`, lists those of this auto-reply. Without it, lists
- * those of all auto-replies that are still being retried.
+ * Private answers to comments that could not be sent. With `flowId`, lists the answers of this auto-reply. Without it,
+ * lists only answers that are still being retried, of any auto-reply.
  */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
   const live = useLiveList<CommentFailure>(

@@ -17,8 +17,8 @@ import { useAttachedMedia } from '../media/media.ts'
 const MAX_SINGLE_READS = 20
 
 /**
- * Checks whether posts refer to something deleted, such as a picture. A record that is missing only from the cache does
- * not count as deleted.
+ * Checks whether posts refer to something deleted, such as a picture, or to a paused auto-reply. A record that is
+ * missing only from the cache does not count as deleted.
  */
 export function useMissingReferences(wsId: string, posts: readonly Post[]) {
   const unpublished = useMemo(

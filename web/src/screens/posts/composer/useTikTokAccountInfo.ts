@@ -34,7 +34,7 @@ export function useTikTokAccountInfo(wsId: string, channelIds: string[]) {
     [wsId, t],
   )
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(creators): only accounts that are not loaded yet are requested.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(creators): read only to skip accounts already requested.
   useEffect(() => {
     for (const id of key ? key.split(',') : []) if (!creators[id]) void load(id)
   }, [key, load])
