@@ -34,7 +34,7 @@ async function stop(child: ChildProcess, signal: NodeJS.Signals): Promise<void> 
 }
 
 test('only one of several processes locks the folder, and after a crash the next one can', async () => {
-  // A lock left by a crash. Its process id now belongs to another program.
+  // A lock left by a crash. Its process id now belongs to another program, whose start time is not 1.
   writeFileSync(lock, `${process.pid} 1\n`)
   const args = ['--import', 'tsx', '--input-type=module', '--eval', PROGRAM]
   for (let n = 0; n < 4; n++) started.push(spawn(process.execPath, args))

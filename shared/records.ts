@@ -123,7 +123,7 @@ const OUTSIDE_WORKSPACES = {
   accessRequests: normalizeAccessRequest,
   academyProgress: normalizeAcademyProgress,
   academyHolders: normalizeAcademyHolder,
-  /** One record, `signup`: whether anybody may create a workspace. */
+  /** One record, `signup`: whether new users need an operator's approval to create a workspace. */
   config: toRecord,
   /** People who left their address on Brindlemark's own website. */
   waitlist: toRecord,

@@ -17,7 +17,7 @@ export function parseBookingReport(body: string, zone: string): BookingReport | 
   const startsAt = parseTime(sent.starts_at, zone)
   const status = bookingStatusOf(sent.status)
   if (!id) return 'id'
-  // A cancellation needs no e-mail address, because the booking is found by its `id`.
+  // The address is used to find the contact who made a new booking. A cancellation doesn't need it.
   if (!email && status !== 'cancelled') return 'email'
   if (startsAt === null) return 'startsAt'
   return {

@@ -91,8 +91,8 @@ export class ContactSender {
   }
 
   /**
-   * Moves a list member to the new address. If the list already has a member with that address, that one stays as it
-   * is, but takes over an opt-out of the old one.
+   * Moves a list member to the new address. If the list already has a member with the new address, the old member is
+   * removed, and only their opt-out is kept.
    */
   #changeAddress(old: ListedMember, email: string): void {
     const { listId, member } = old

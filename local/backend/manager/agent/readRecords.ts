@@ -10,8 +10,8 @@ import { listTopPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
 
 /**
- * Reads only the newest posts, up to the limit of `newestIn`. Only posts that match `isWanted` count towards the limit,
- * so older ones are found too.
+ * Returns the newest posts that match `isWanted`, up to the limit of `newestIn`. Adds all of `task.drafts`, which are
+ * not stored yet.
  */
 export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]

@@ -2,7 +2,7 @@ import { EVERYONE } from '../../../../../shared/inbox/contactImport/contactImpor
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
 
-/** How many people are on a list in the other e-mail tool. Undefined if unknown. */
+/** How many people are on a list in the tool that they are imported from, such as Brevo. Undefined if unknown. */
 export type ListCount = number | undefined
 
 export const isTooBig = (count: ListCount) => count !== undefined && count > IMPORT_LIMITS.maxRows
