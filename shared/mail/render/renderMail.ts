@@ -100,6 +100,7 @@ const seamCss = (background: string) => html`box-shadow:0 1px 0 ${background};`
 function cornerCss({ isFirst, isLast }: RowPosition, hasBackground: boolean, radius: number): HtmlPart {
   const round = html`${radius}px ${radius}px`
   const isRoundBelow = isLast && hasBackground
+  // Without a background, rounding the first row has no visible effect.
   if (isFirst) return html`border-radius:${round} ${isRoundBelow ? round : '0 0'};`
   return isRoundBelow && html`border-radius:0 0 ${round};`
 }

@@ -58,8 +58,8 @@ export class SequenceRun {
   readonly #sentByStep = new Map<string, number>()
   #dailyMailsLeft: number
   /**
-   * Only a limited number of imported people can start each day, and the others reserve a later day. This is how many
-   * starts were reserved before this run.
+   * Only a limited number of imported people can start each day, and the others reserve a later day. This counts the
+   * starts of today and those reserved for later days, before this run.
    */
   readonly #reservedStartsBefore: number
   #reservedStarts: number

@@ -27,6 +27,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly #options: OpenOptions<Item, Edit, How>
   readonly #editOf: (item: Item) => Edit
   #merge: ThreeWayMerge<Edit>
+  /** `extra` has the fields that the screen edits outside the `Edit`, such as the time of a post. */
   #screenOptions: ScreenOptions<Item, How> = { canAutosave: false }
   /** False for a new record, until its first save. */
   #exists: boolean
@@ -196,7 +197,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     }
   }
 
-  /** Passes on the extra fields of the last screen, such as the time of a post, to the next one. */
+  /** Puts the last screen's extra fields into `backup`, where the next screen reads them. */
   restoreExtraFields(): void {
     this.#update({ backup: this.#buildBackup()?.backup ?? null })
   }

@@ -7,7 +7,7 @@ import { useIntegrationDoc } from './useIntegrationDoc.ts'
 export const useAiIntegration = (wsId: string) =>
   useIntegrationDoc(wsId, 'ai', '[ai settings] listener', normalizeAiIntegration)
 
-/** All fields are optional, because the answer of `listAiModels` has only the `models`. */
+/** Also fits the answer of `listAiModels`, which has only the `models`. */
 export type AiModelOptions = Partial<Answer<'connectAiProvider'>>
 
 export const connectAiProvider = serverOperation('connectAiProvider')

@@ -42,7 +42,7 @@ const managerSaveRoutine = serverOperation('managerSaveRoutine', { withRetry })
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
   readFromServer(wsDocument(wsId, 'managerRoutines', routineId), createReader(normalizeRoutine))
 
-/** If the routine does not exist, `change` gets null, and a new routine is created. */
+/** If the routine does not exist, `change` gets null, and a new routine with this `id` is created. */
 export async function saveRoutine(
   wsId: string,
   id: string,

@@ -79,10 +79,7 @@ export function useRecentContacts(wsId: string) {
   return { ...live, contacts }
 }
 
-/**
- * The latest chats that are not closed. `useRecentContacts` may lack some people who wait for an answer, so their chats
- * are loaded separately.
- */
+/** The latest chats that are not closed, and older ones that are unread or wait for an answer. */
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts, ...recent } = useRecentContacts(wsId)
