@@ -1,7 +1,7 @@
 import { timestampMs } from './timestampMs.ts'
 import { truncate } from './truncate.ts'
 
-/** Parsers for stored documents. These can hold anything, since clients write some of them. */
+/** Parsers for stored documents, which can contain anything, since clients write some of them. */
 
 export type Stored = Record<string, unknown>
 

@@ -8,10 +8,7 @@ import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.t
 import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
 
-/**
- * The screens read a copy of the Pinterest account's boards in the channel's record, so these operations update that
- * copy.
- */
+/** The channel's record has a copy of the Pinterest account's boards, in `meta.boards`. The screens read this copy. */
 export const boards = {
   setPinterestDefaultBoard(call) {
     const { path, channel } = requireChannel(call, ['pinterest'])

@@ -5,7 +5,7 @@ import type { VoiceTexts } from '../brand.ts'
 export interface BrandTemplate {
   key: string
   label: Record<MainLanguage, string>
-  /** `{brand}` is replaced with the business's name, and `{brandtag}` with the name as a hashtag. */
+  /** `{brand}` is replaced with the business's name, and `{brandtag}` with its hashtag, without the "#". */
   profiles: Record<MainLanguage, Partial<VoiceTexts>>
 }
 

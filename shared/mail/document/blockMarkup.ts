@@ -30,7 +30,7 @@ const isMarked = (run: TextRun): boolean => MARKS.some(({ mark }) => run[mark])
 
 /**
  * Splits off white space around marked text. With "one " in italics, "one two" would become "_one _two", in which the
- * parser finds no italics.
+ * parser finds no italics. Line breaks are split off too, since the parser finds no italics across two lines.
  */
 const splitAtWhiteSpace = (run: MailRun): MailRun[] =>
   isTagRun(run) || !isMarked(run)

@@ -11,7 +11,10 @@ import { findLink } from '../../flows/shortLinks.ts'
 import { addressConsentPath, findContactsByAddress } from '../../inbox/addressConsent.ts'
 
 export interface BuyerIdentity {
-  /** The code in the link that led to the booking or purchase. */
+  /**
+   * The code in the link that led to the booking or purchase: `c_<id>` for an e-mail, `p_<id>` for a page, or the code
+   * of an auto-reply's short link.
+   */
   linkCode?: string
   email?: string
 }
@@ -62,8 +65,8 @@ function findWorkspaceLink(services: RecordServices, workspace: string, code: st
 }
 
 /**
- * If several contacts have this address, returns the one who last opened an auto-reply link, or else the one who wrote
- * last.
+ * If several contacts have this address, returns the one who last opened an auto-reply link. If none has in the last 30
+ * days, returns the one who wrote last.
  */
 function findContactByEmail(
   services: RecordServices,

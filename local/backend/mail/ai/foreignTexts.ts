@@ -43,8 +43,8 @@ const FOREIGN_TEXTS: Record<ForeignLanguage, ForeignTexts> = {
 }
 
 /**
- * Finds the texts for the language in which `text` is written. Undefined if that is English or Swedish. If it is
- * unclear, the brand's language counts.
+ * Finds the texts for the language in which `text` is written. If the language is unclear, the brand's language counts.
+ * Undefined for a language without such texts, such as English.
  */
 export function findForeignTexts(text: string, brandLang: string | undefined): ForeignTexts | undefined {
   const language =

@@ -147,10 +147,14 @@ function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date |
   const time = parseDayAndHour(when, now, at && at > now ? at : undefined)
   if (!time || time > now) return time
   if (days === 0) return addDays(time, 1)
+  // "Friday" can mean next Friday. "Today" can't, so its time stays in the past, and the card says that it has passed.
   return namesWeekday(when) ? addWeeks(time, 1) : time
 }
 
-/** Saves only drafts and cancelled posts. Changes to a scheduled post are saved when its card is approved. */
+/**
+ * Saves changes to drafts and cancelled posts at once, but not a cancelled post's new time. Everything else is saved
+ * when the card is approved.
+ */
 function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
   const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)

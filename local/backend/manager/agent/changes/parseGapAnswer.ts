@@ -4,8 +4,8 @@ import { describeNewText } from './knownChanges.ts'
 import type { ChangeRequest } from './parseRequest.ts'
 
 /**
- * If the draft contains the gap [date], the message "on Friday" is a request to fill it. Undefined if the message says
- * more than a price or a date, or if the draft has no gap for them.
+ * If the draft contains the gap [date], the message "on Friday" is a request to fill it. Undefined unless the
+ * message is only the missing price, the missing date or both.
  */
 export function parseGapAnswer({ kind, text = '' }: PostCard, message: string): ChangeRequest | undefined {
   const rewrite = (before: string) => fillPriceAndDate(before, message)

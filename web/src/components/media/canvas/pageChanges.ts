@@ -26,7 +26,10 @@ export const removePhoto = (page: CanvasPage): CanvasPage => ({
   layers: page.layers.filter((layer) => !isPhoto(layer)),
 })
 
-/** Puts the photo at the bottom. Also removes opaque shapes that are as large as the page, since they would hide it. */
+/**
+ * Puts the photo at the bottom, in place of the previous one. Also removes opaque rectangles that cover the whole page,
+ * since they would hide the photo.
+ */
 export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize): CanvasPage {
   const { width, height } = CANVAS_SIZES[size]
   const hidesAll = (layer: CanvasLayer) =>
@@ -40,7 +43,7 @@ export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize):
   return { ...page, layers: [photo, ...removePhoto(page).layers.filter((layer) => !hidesAll(layer))] }
 }
 
-/** Layers can't move below the photo, which stays at the bottom. */
+/** Layers can't move below the photo. */
 export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage {
   const at = page.layers.findIndex((layer) => layer.id === id)
   const [layer, other] = [page.layers[at], page.layers[at + by]]

@@ -91,6 +91,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   // Edits to a closed plan can't be saved. They stay only while there are texts that the member may want to copy.
   useEffect(() => {
     if (isTooLate && unusedTexts.length === 0) discardChanges()
+    // Merges in colleagues' changes. Otherwise, old texts of posts that only they have changed would be shown too.
     else if (isTooLate && hasConflict) keepMine()
   })
 
