@@ -64,8 +64,8 @@ const MAX_PER_DAY = {
   // chats in the workspaces of one owner.
   chat: 5,
   chats: 1000,
-  // E-mails that tell a member how somebody has reviewed their posts. After the `answer` limit, one last e-mail
-  // (`lastAnswer`) says that there may be more answers without an e-mail.
+  // E-mails that tell a member of one kind of answer, such as "approved", to one review request. After the `answer`
+  // limit, one last e-mail (`lastAnswer`) says that there may be more answers without an e-mail.
   answer: 2,
   lastAnswer: 1,
 }

@@ -22,8 +22,8 @@ const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.
 export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
 
 /**
- * Removes hashtags and sentences that have a banned word. The text's first sentence always stays, so a person has to
- * check it.
+ * Removes hashtags and sentences that have a banned word. The first sentence stays even with a banned word, because a
+ * text needs at least one sentence.
  */
 export function removeBannedWords(text: string, words: string[]): string {
   const patterns = words.map(buildBannedWordPattern)

@@ -62,6 +62,7 @@ async function saveBackup<Item, Edit extends object, How>(
       // An edit that has changed during the save stays in the browser's storage.
       if (serializeEdit(read() ?? {}) !== serializeEdit(kept)) return
       dropUnsaved(uid, slot)
+      // A new time of a post, for example, can't be saved here. So it stays in the browser's storage.
       if (!isFullySaved(kept)) storeUnsaved(uid, slot, { ...kept, before: kept.edit, sent: undefined })
     })
   } catch (failure) {

@@ -6,8 +6,8 @@ import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
 const DEBOUNCE_MS = 500
 
 /**
- * Listens to the `max` newest contacts. This is faster than a listener that has to fill the local cache. Delivers an
- * empty list on failure, so that the caller stops waiting.
+ * Listens to the `max` contacts that were updated last. This is faster than a listener that has to fill the local
+ * cache. Delivers an empty list on failure, so that the caller stops waiting.
  */
 export function listenWithoutCache(
   wsId: string,

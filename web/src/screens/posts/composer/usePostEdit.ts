@@ -104,6 +104,7 @@ export function usePostEdit(options: PostEditOptions) {
   const isPublishingOrPublished = post?.status === 'publishing' || post?.status === 'published'
   if (stored !== time.stored || (isPublishingOrPublished && time.when !== stored)) {
     const isChangedByOthers = stored !== '' && !chosenTimes.includes(stored)
+    // A colleague's time replaces the one in the field. But if the post had no time yet, the member's entry stays.
     const showsStoredTime =
       isPublishingOrPublished || (isChangedByOthers && (time.stored !== '' || time.when === ''))
     const when = showsStoredTime ? stored : time.when
@@ -148,7 +149,7 @@ export function usePostEdit(options: PostEditOptions) {
     records,
     post,
     isHeld,
-    /** False for a new post without text, link, media or channels. */
+    /** False for a new post without text, link, media or channels, even if a time is chosen. */
     hasBegun: !isNew || hasBegun,
     time,
     setWhen(when: string, isPartial: boolean) {

@@ -4,7 +4,7 @@ import { isSame } from '../../../../../../shared/merging.ts'
 import { mergeMail } from '../../../../components/mail/merging/mergeMail.ts'
 
 interface Merged {
-  /** Null if the newest version stays as it is, for example because the member's changes win everywhere. */
+  /** Null if the member's changes since the request leave nothing to apply. */
   content: MailDocument | null
   hasConflict: boolean
 }
