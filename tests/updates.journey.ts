@@ -83,9 +83,7 @@ async function beginWork(page: Page, server: LocalServer): Promise<void> {
   await page.getByLabel('Name', { exact: true }).fill('Salong Siri')
 }
 
-/**
- * Makes the browser look for a new service worker, and waits until it is installed. The page must not reload meanwhile.
- */
+/** Makes the browser look for a new service worker, and waits until it is installed. Fails if the page reloads. */
 const findUpdate = (page: Page) =>
   page.evaluate(async () => {
     const registration = await navigator.serviceWorker.ready

@@ -56,7 +56,7 @@ export const sequenceSaving = {
     const saved: SequencePlan = {
       ...plan,
       steps,
-      // The welcome automation of a form keeps that form as its trigger.
+      // Members can't change these two settings of a form's welcome automation.
       ...(before?.kind === 'welcome' && { trigger: before.trigger, allowReenroll: before.allowReenroll }),
     }
     const now = new Date(call.clock.now())

@@ -22,7 +22,10 @@ export function chooseChannels(
 const hasSameIds = (one: string[], other: string[] = []) =>
   one.length === other.length && one.every((id) => other.includes(id))
 
-/** Channels that a member has chosen stay, unless the member's request names platforms, such as "not on Facebook". */
+/**
+ * Channels that a member has chosen stay, unless the member's request names platforms, such as "not on Facebook".
+ * `suggested` are the channels that the agent has chosen.
+ */
 export function updateChannels(
   task: Task,
   { suggested }: PostCard,

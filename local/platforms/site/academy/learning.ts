@@ -87,10 +87,7 @@ export function takeExam(
   return wrong
 }
 
-/**
- * The title of the course or certificate, if its diploma can be issued now. Undefined if the learner hasn't earned it
- * yet, or already has it.
- */
+/** The title of the course or certificate, if the learner has earned its diploma but doesn't have it yet. */
 export function findEarnedTitle({ progress, results }: Learner, slug: string): string | undefined {
   if (slug in results.diplomas) return undefined
   const { courses, certificate } = CATALOG

@@ -26,7 +26,7 @@ export interface HelpSection extends Record<MainLanguage, HelpText> {
 
 export interface HelpTopic {
   title: Record<MainLanguage, string>
-  /** The screens that the topic is about, by the first part of their path. */
+  /** The screens that the topic is about, by the first part of their path after the workspace's id. */
   screens: readonly string[]
   sections: readonly HelpSection[]
 }

@@ -94,7 +94,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
   function handleClick(event: MouseEvent) {
     event.stopPropagation()
     if (isEdited) return
-    // With the keyboard, a block has to be selected before its text can be edited.
+    // With the keyboard, a block has to be selected before its text can be edited. On a phone, a tap only selects.
     const isByKey = event.detail === 0
     if (isText && (isByKey ? isSelected : tier !== 'phone')) events.onEnterEdit(id)
     else events.onSelect(id)
