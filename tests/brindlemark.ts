@@ -109,8 +109,8 @@ export async function advanceTime(page: Page, server: LocalServer, milliseconds:
     { times: 1 },
   )
   await page.evaluate((ahead) => {
-    // Both clocks have to change together. The request that changes the server's clock is synchronous, so the page
-    // can't send another one in between. Its token would have expired by the server's new time.
+    // The page's clock must change together with the server's. In between, the page would send tokens that have expired
+    // by the server's new time. A synchronous request prevents this, because it blocks the page.
     const request = new XMLHttpRequest()
     request.open('GET', '/local/time', false)
     request.send()

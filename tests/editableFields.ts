@@ -7,8 +7,8 @@ export interface EditableField {
   /** The path of the record below the workspace, or of the collection if the field creates a new record. */
   record: string
   /**
-   * The record's data, with `text` in this field. `otherText` is in another field, which a colleague changes during the
-   * test. Missing if the field creates a new record.
+   * Returns the record's data, with `text` in this field and `otherText` in another one, which a colleague changes
+   * during the test. Without `buildRecord`, the field creates a new record.
    */
   buildRecord?: (text: string, otherText: string) => RecordData
   urlPath: string

@@ -76,8 +76,8 @@ export class LiveView {
       yield
       if (document) insertSorted(documents, document, compare)
     }
-    // Unchanged documents may have moved into the list, for example after another one has left it. Only a new query
-    // finds them.
+    // The documents after `oldLast`, and those that `offset` skips, are unknown here. If one of them may have moved
+    // into the list, only a new query finds it.
     const newLast = documents[limit - 1]
     const isCertain = offset === 0 && (!oldLast || (newLast && compare(newLast, oldLast) <= 0))
     this.#shown = byPath(isCertain ? documents.slice(0, limit) : yield* this.#read())

@@ -25,8 +25,8 @@ import { buildContactWrite } from './submitSignUp.ts'
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
 
 /**
- * Serves the page behind the link in a sign-up's confirmation e-mail. Opening the page confirms nothing, because mail
- * scanners open every link too. Only its buttons do.
+ * Serves the page behind the link in a sign-up's confirmation e-mail. The person must press a button there: opening the
+ * page confirms nothing, because mail scanners open every link too.
  */
 export function answerHandler(services: Services): Handler {
   return async (request, response, url) => {
@@ -98,7 +98,7 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
         ]),
       )
     }
-    // The welcome e-mail also goes out if the form has been deleted since.
+    // Starts the automations for people who sign up with this form, such as a welcome e-mail.
     writes.push(...buildConfirmationWrites(services, consentPath, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])

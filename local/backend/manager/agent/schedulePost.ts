@@ -54,7 +54,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const changedPost = { ...post, ...next }
   const problems = findScheduleProblems(services, workspace, changedPost, at ?? addMinutes(now, 1), lang)
   if (problems.length > 0) return { error: problems.join(' ') }
-  // A failed post that is published again keeps its date in the calendar.
+  // Without a time, the post goes out at once. If it has failed before, it keeps its date in the calendar.
   const times = at
     ? { scheduledAt: at, retryAt: null }
     : { scheduledAt: (hasFailed(post) && post.scheduledAt) || now, retryAt: now }

@@ -159,7 +159,7 @@ function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, on
       )
     },
     onError,
-    // Waits for the server if the local cache has only some of the snapshots.
+    // Waits for the server if the local cache lacks some of the snapshots.
     { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
 }

@@ -7,7 +7,7 @@ import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
 const OAUTH_CHANNEL = 'brindlemark-oauth'
-/** After this time without an answer from another window (`ack: true`), this page opens the channels itself. */
+/** After this time, this page opens the channels, or closes if another window has answered with `ack: true`. */
 const ANSWER_TIMEOUT_MS = 300
 /** If the browser hasn't closed this window after this time, the page asks the person to do it. */
 const CLOSE_TIMEOUT_MS = 400

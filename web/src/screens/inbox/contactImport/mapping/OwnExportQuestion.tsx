@@ -7,8 +7,8 @@ interface OwnExportQuestionProps {
 }
 
 /**
- * Asks whether everybody wants e-mails, because a contact export from Brindlemark does not contain the consent to
- * e-mails.
+ * For an imported file that was exported from Brindlemark. Such a file doesn't say who wants e-mails, so this asks
+ * whether everybody in it does.
  */
 export function OwnExportQuestion({ isAnswered, onAnswer }: OwnExportQuestionProps) {
   const { t } = useT()

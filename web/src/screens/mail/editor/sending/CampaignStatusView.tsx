@@ -76,7 +76,7 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
           </section>
           {isStarted && counts.total > 0 && <FirstNumbers wsId={wsId} campaign={campaign} />}
           {isStarted && Object.keys(campaign.links).length > 0 && (
-            // When the status changes, the new key remounts the list, which then refreshes the report.
+            // A new status or reason to wait changes the key. This remounts the list, which then refreshes the report.
             <LinkClicks key={`${status} ${send.waiting?.reason}`} wsId={wsId} campaign={campaign} />
           )}
         </div>
