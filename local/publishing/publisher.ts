@@ -242,7 +242,10 @@ export class Publisher {
     })
   }
 
-  /** Ends the run of a post that has become too large to be stored. A retry would fail in the same way. */
+  /**
+   * Ends the run of a post whose results exceed the database's size limit. Stores no error text, because it might not
+   * fit either.
+   */
   #failTooLargePost(postPath: string): void {
     const { records } = this.#services
     const targets = Object.values(records.read('posts', postPath)?.targets ?? {})

@@ -17,7 +17,7 @@ import { extractStems } from '../extractStems.ts'
 import { listConversations } from '../inbox/listConversations.ts'
 import { cleanContactName, listContactIdentifiers, replaceNames, splitIntoWords } from './contactNames.ts'
 
-/** Stored facts are cut to this length when they are read, since the database doesn't enforce `MEMORY_TEXT_MAX`. */
+/** Huge facts are cut to this length when they are read. The database doesn't enforce `MEMORY_TEXT_MAX`. */
 const MAX_LENGTH = 10_000
 
 export const listMemories = (
@@ -115,8 +115,8 @@ export function createNameCheck(
 }
 
 /**
- * Finds the contacts whose names may occur in the text. This quick check avoids a full comparison with tens of
- * thousands of contacts.
+ * Finds the contacts whose name, e-mail address or @username may occur in the text. This quick check avoids a full
+ * comparison with tens of thousands of contacts.
  */
 function findPossiblyNamed(services: Services, workspace: string, text: string): Conversation[] {
   const lowerCaseText = text.toLowerCase()

@@ -20,8 +20,8 @@ export const routines = {
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
     const { schedule, enabled } = argument
-    // Scheduled runs have the rights of `createdBy`. If that member may no longer edit, the caller takes the routine
-    // over.
+    // Scheduled runs have the rights of `createdBy`. The caller becomes the creator of a new routine, and of one whose
+    // creator may no longer edit.
     const isTakenOver = !mayEdit(roleIn(documents, wsId, createdBy) ?? null)
     const prompt = requirePrompt(call)
     const clearsError = isTakenOver || prompt !== stored.prompt

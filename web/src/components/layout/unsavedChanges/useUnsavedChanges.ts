@@ -45,8 +45,8 @@ export function useUnsavedChanges(): readonly string[] {
     )
     const listOlderThan = (ageMs: number) =>
       names.filter((name) => now - (found.current.get(name)?.foundAt ?? now) >= ageMs)
-    // Ignores changes that were found less than a second ago: their editor may have just opened, and not have locked
-    // them yet.
+    // Ignores changes that were found less than a second ago: their editor may have just opened, and be missing from
+    // `listOpenSlots`.
     setUnsaved((shown) => keepIfEqual(shown, listOlderThan(POLL_MS / 2)))
     setReported((shown) => keepIfEqual(shown, listOlderThan(REPORT_AFTER_MS)))
   })

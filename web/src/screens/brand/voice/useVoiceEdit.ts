@@ -36,8 +36,8 @@ export function useVoiceEdit(profile: BrandProfile) {
   const wsId = current?.id ?? ''
   const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, readVoiceFields(profile))
   const suggestedTexts = suggestTexts(profile, edit.changes)
-  // `starter` (a template) and `draft` (by the AI) say where unsaved texts come from. They are not part of the stored
-  // profile.
+  // `starter` (a template) and `draft` (by the AI) say where unsaved texts come from. Just after a save, `edit.fields`
+  // still contains them, so they are read from the changes.
   const { starter = null, draft = null } = edit.changes
   const fields: VoiceFields = { ...edit.fields, starter, draft, ...suggestedTexts }
   /** The first change turns the suggested texts into unsaved changes. */
