@@ -27,8 +27,8 @@ export interface StarterParts {
   tint: string
   faint: string
   /**
-   * Whether there is an announcement for the business's industry. The default announcement says that the business
-   * moves, so only that one shows two dates: the last class at the old address and the first at the new one.
+   * Whether there is an announcement for the business's industry. The default announcement says that the business moves
+   * to a new address. Its photo, dates and terms don't suit other announcements, so they are replaced or left out.
    */
   hasOwnAnnouncement: boolean
 }

@@ -34,7 +34,7 @@ let uncheckedLeft = 0
 export function writeWithSpareRoom(key: string, json: string): boolean {
   const growth = json.length - (readStorage(key)?.length ?? 0)
   if (growth > uncheckedLeft) {
-    // Checks the free room by adding blanks, which are allowed after JSON.
+    // Checks the free room by first writing the text with blanks at its end.
     if (!writeStorage(key, json + SPARE_ROOM)) return false
     uncheckedLeft = UNCHECKED_LIMIT
   } else if (growth > 0) uncheckedLeft -= growth

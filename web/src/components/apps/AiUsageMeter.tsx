@@ -4,7 +4,7 @@ import { useT } from '../../i18n/useT.ts'
 import './AiUsageMeter.css'
 
 interface AiUsageMeterProps {
-  /** Adds what all workspaces of the owner have spent on AI, even if there is only one workspace. */
+  /** Shows the line about all workspaces of the owner even if there is only one. */
   withTotal?: boolean
 }
 

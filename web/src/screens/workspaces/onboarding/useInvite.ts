@@ -22,6 +22,7 @@ export function useInvite(): InviteState {
   const [query, setQuery] = useSearchParams()
   const uid = user?.uid ?? ''
   const emailVerified = user?.emailVerified === true
+  // With `?new=1`, the user wants to create a workspace, so a stored invitation is ignored.
   const [token] = useState(
     () => query.get('invite') || (query.get('new') === '1' ? null : storedInvite(uid, Date.now())),
   )
@@ -52,7 +53,7 @@ export function useInvite(): InviteState {
 
   const begin = useEffectEvent(() => {
     if (!token) return
-    // Stored for the next visit. The URL keeps the token in case the user signs in with another account.
+    // Stored for this account's next visit. The URL gets the token too, in case the user signs in with another account.
     rememberInvite(uid, token, Date.now())
     if (query.get('invite') !== token) setQuery({ invite: token }, { replace: true })
     if (emailVerified) void accept()
