@@ -19,6 +19,7 @@ export const reachApproval = { requestedOn: '2026-09-23', approved: false }
 interface StatsCaps {
   followers: boolean
   engagement: boolean
+  /** Whether the platform has these numbers. Reading them also needs `reachApproval`. */
   reach: boolean
   /** The i18n key of the text about missing numbers. */
   reason?: `stats.why.${'pinterest' | 'threads' | 'tiktok' | 'linkedin' | 'youtube' | 'x' | 'other'}`
@@ -54,7 +55,7 @@ export interface StatsRow {
   changeSince: string | null
   posts: number | null
   postsFromPlatform: boolean
-  /** False if the channel may have more posts in the period than `posts` says. */
+  /** False if `posts` is the platform's count, and that count may be too low. */
   postsComplete: boolean
   /** Posts published through Brindlemark. */
   ownPosts: number | null

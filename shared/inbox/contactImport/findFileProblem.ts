@@ -4,7 +4,7 @@ import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
 
 /**
  * `unclosed`: a quotation mark is never closed. `tooWide`: too many columns. `tooMany`: too many rows. `twoLists`: a
- * second list with headers of its own follows the first.
+ * second list, of people who want no e-mails, follows the first.
  */
 export type ImportFileProblem =
   'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany' | 'twoLists'

@@ -46,7 +46,7 @@ export function domainDnsRecords({
   ]
 }
 
-/** Gmail and Yahoo expect a DMARC record. This one changes nothing about how e-mails are delivered. */
+/** Gmail and Yahoo expect a DMARC record. With `p=none`, it doesn't ask them to reject any e-mails. */
 export const dmarcRecord = (domain: string): DnsRecord => ({
   id: 'dmarc',
   type: 'TXT',
@@ -74,9 +74,9 @@ export function shortRecordName(name: string, zone: string): string {
 }
 
 /**
- * Whether the owner can mail the DNS records to the person who manages the DNS, because the domain still needs them.
- * They would not help if the sending service has given up looking for them, or if the domain's registration there is
- * lost or belongs to somebody else.
+ * Whether the owner can mail the DNS records to the person who manages the DNS. For a `failed` domain, the records are
+ * useless if the sending service has given up looking for them, no longer knows the domain, or has it in another
+ * account.
  */
 export const canSendSteps = ({ status, ses, blockers }: MailDomain): boolean =>
   status === 'pending' ||

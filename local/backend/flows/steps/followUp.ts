@@ -15,7 +15,7 @@ import type { StepHandler } from './StepHandler.ts'
 export const followUp: StepHandler<StepOf<'followUp'>> = {
   execute(context, step) {
     const { run, steps, services, conversationPath } = context
-    // Only the copy has `run.followUp`, so this is the run itself.
+    // This is the run itself. In the copy, `run.followUp` is the index of this step.
     if (run.followUp !== run.step) {
       const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
       const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }

@@ -13,8 +13,9 @@ import { sequencesPath } from './sequenceRecord.ts'
 const IMPORT = pathPatternOf('imports')
 
 /**
- * Automations hold back their e-mails while the workspace is suspended, for example. After a change of the workspace or
- * its sender, and after an operator's decision on an import, this makes them check at once whether they may send.
+ * Automations send nothing while the workspace is suspended, for example, and nothing to imported contacts whose import
+ * still waits for an operator's approval. After a change of the workspace or its sender, and after a decision on an
+ * import, this makes them check at once whether they may send.
  */
 export const wakeSequences =
   (services: RecordServices): CommitTrigger =>

@@ -141,7 +141,8 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
-      // Without resetting `sentThatDay`, the campaign would wait for the daily limit again at once.
+      // Without resetting `sentThatDay`, the campaign would wait for the daily limit again at once. Without the new
+      // `sampleUntil`, campaigns that members schedule next would still wait for the first small group.
       mergeRecord(
         sendingStatePath(workspaceOf(path)),
         campaign.send.waiting?.reason === 'ws_daily' ? { sentThatDay: 0 } : { sampleUntil: now },
@@ -188,7 +189,7 @@ export function sendDecisionMails(
   scheduledBy?: unknown,
   screen = 'mail',
 ): void {
-  // A suspended workspace sends nothing, so do not say that its e-mails go out.
+  // Most of these mails say that the workspace's e-mails go out. A suspended workspace sends none.
   if (findHoldReason(services.records, workspace) === 'suspended') return
   const url = screenUrl(services, workspace, screen)
   const mails = listOwnerAddresses(services, workspace, scheduledBy).map(({ to, language }) => ({

@@ -20,8 +20,8 @@ const startingWith = (...words: string[]) =>
 const PICTURE = '(?:with|add|use|med|lägg till|använd) (?:an?|the|en) (?:picture|photo|image|bild)'
 
 /**
- * Instructions such as "don't mention the price". The agent keeps them out of a new text, but doesn't change the text
- * because of them.
+ * Instructions such as "don't mention the price". A new text says little more than the words of its topic, so the agent
+ * doesn't change it because of them.
  */
 const ALWAYS_FOLLOWED = [
   "(?:do not|don['’]t|never|without|utan att) (?:mention|say|tell|writ|us|includ|nämn|säg|berätt|skriv|använd)\\p{L}*",

@@ -88,7 +88,10 @@ export function refillTemplate(fields: VoiceFields, values: TemplateValues) {
   return { newTexts, isUntouched: filled.every((field) => isTemplateText(fields, field)) }
 }
 
-/** Leaves out fields that have changed since the draft was requested. `before` has the values of that moment. */
+/**
+ * Keeps fields that have changed since the draft was requested, when they had the values in `before`. Also keeps a web
+ * address that the member has typed. Where the draft has no text, only a template's text is deleted.
+ */
 export function applyDraft(
   { profile, ...source }: BrandDraft,
   before: VoiceFields,
