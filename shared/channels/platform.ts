@@ -66,11 +66,9 @@ interface TargetState {
   errorCode?: string | null
 }
 
-/**
- * The note to show instead of an error if the post is only delayed on this channel, otherwise null. A delayed post has
- * the status `failed` there, too.
- */
+/** The note to show instead of an error if the post is only delayed on this channel, otherwise null. */
 export function targetNote(post: { status?: string }, target: TargetState): TargetNote | null {
+  // A target that is only delayed has this status, too.
   if (target.status !== 'failed') return null
   const code = target.errorCode ?? ''
   const isPaused = PAUSED_UPLOAD_CODES.includes(code)

@@ -74,7 +74,8 @@ export const forms = {
               { path: ['enabled'], value: enabled },
               { path: ['disabledReason'], value: undefined },
             ]),
-            // Replaces the whole record, which also resets its hourly count of sign-ups.
+            // Resets the hourly count of sign-ups. Otherwise a form that was closed after too many sign-ups could
+            // close again at the next one.
             setRecord(publicFormPath(normalizeMailForm(stored, '').code), { form: path }),
           ]),
     ])

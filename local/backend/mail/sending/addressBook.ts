@@ -50,7 +50,7 @@ export class AddressBook {
     this.#workspace = workspace
   }
 
-  /** Undefined if the person has not consented or has opted out, or if their mails bounce. */
+  /** Undefined if the person has not consented or has opted out, or if e-mails to them bounce. */
   find(consentId: string): Addressee | undefined {
     const path = recordPath(this.#workspace, 'addressConsents', consentId)
     const contacts = findContactsByAddress(this.#services, path)

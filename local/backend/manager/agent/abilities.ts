@@ -78,7 +78,8 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
     const rest = ability.commands && textAfterCommand(ability.commands, text)
     if (rest !== undefined) return [{ ability, text, rest, isCommand: true }]
   }
-  // The text after a colon is the member's own, as in "Write a post: We have soup and bread". So it is not split.
+  // A message with a colon is not split, because the text after the colon is the member's own, as in "Write a post: We
+  // have soup and bread".
   if (text.includes(':')) return findAbilities(text)
   const orders = splitIntoOrders(text)
   if (orders.length > 1 && orders.length <= MAX_PARTS) return orders.flatMap(findAbilities)

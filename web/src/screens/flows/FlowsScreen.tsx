@@ -18,7 +18,7 @@ import { NoAccountsMessage } from './NoAccountsMessage.tsx'
 
 export function FlowsScreen() {
   const { current } = useWorkspace()
-  // The key closes an open dialog when the member changes the workspace.
+  // The key closes an open dialog when the member switches to another workspace.
   return <Flows key={current?.id} />
 }
 

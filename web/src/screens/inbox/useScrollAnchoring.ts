@@ -25,7 +25,8 @@ export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: s
     const listTop = list.current.getBoundingClientRect().top
     const offset = listTop - list.current.offsetTop
 
-    // At the top of the list, don't scroll, so that new rows become visible.
+    // At the top of the list, don't scroll, so that new rows become visible. After a change of width, the old positions
+    // can't be compared, because the rows may have other heights.
     if (scroller.scrollTop >= 1 && width === list.current.clientWidth) {
       const start = Math.max(0, topOf(scroller) - listTop)
       const end = start + scroller.clientHeight

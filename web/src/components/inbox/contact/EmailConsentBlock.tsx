@@ -36,11 +36,12 @@ const SUCCESS_TEXTS = {
 } as const
 
 /**
- * What operators have decided about the imports that the contact's consent came with. Only the first and the last
- * import are read. `approved` without an import, undefined until both are loaded.
+ * What operators have decided about the imports that the contact's consent came with. `approved` without an import,
+ * undefined while the decisions are unknown.
  */
 function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
+  // Hooks can't be called in a loop, so only the first and the last import are read.
   const imports = [useImportDoc(wsId, ids[0] ?? ''), useImportDoc(wsId, ids.at(-1) ?? '')]
   const decisions = imports.flatMap((one) => one?.review.decision ?? [])
   if (!importIds) return 'approved'
@@ -72,6 +73,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const canMarkRefused = canEdit && state !== 'no' && state !== 'blocked'
 
   // A consent that a member has reported may still need an operator's approval. Until then, no success is shown.
+  // The other actions may succeed before `conv` changes. An unconfirmed address keeps its state until its owner answers.
   const showsSuccess =
     lastAction === 'yes'
       ? state === lastAction && decision === 'approved'

@@ -18,9 +18,6 @@ interface EditorProps<Step> {
 export interface StepContext extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
-  /**
-   * Translates texts for the business's customers: into the language of the business, or into the member's if
-   * Brindlemark lacks it.
-   */
+  /** Translates texts that the business's customers see, into the language of the business if possible. */
   customerT: T
 }

@@ -79,7 +79,7 @@ function ruleLabel(
       return `${fieldName(key, fieldDefs)} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : valueLabel(value, t)}`.trim()
     case 'follows':
     case 'window':
-      // The labels of these kinds are whole statements and need no operator.
+      // These labels are whole statements, such as "Follows you". "(No)" negates them.
       return op === 'is' ? kindLabel : `${kindLabel} (${t('common.no')})`
   }
 }
