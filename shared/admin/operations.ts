@@ -28,7 +28,7 @@ export interface AdminOperations {
   adminWorkspaceDetail(argument: InWorkspace): AdminWorkspaceDetail
   adminJoinWorkspace(argument: InWorkspace): void
   adminTransferOwnership(argument: InWorkspace & { email: string }): void
-  /** `drafted`: how many posts missed their time while the workspace was suspended, and are now drafts. */
+  /** Ending a suspension returns `drafted`: how many posts missed their time during it, and are now drafts. */
   adminSetWorkspaceSuspended(argument: InWorkspace & { suspended: boolean }): { drafted?: number }
   adminSetWorkspacePages(argument: InWorkspace & { on: boolean }): void
   /** Takes exactly one of the switches: `on` for the whole e-mail product, `sending`, or `opens` for counting opens. */

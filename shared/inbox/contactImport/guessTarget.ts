@@ -97,7 +97,7 @@ const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 's
 export const looksLikeName = (cell: string): boolean =>
   /^\p{L}[^\d@]*$/u.test(cell) && !parseConsentAnswer(cell)
 
-/** `shareOf` tells which share of the column's cells fits a condition. */
+/** `shareOf` returns which share of the column's filled cells fits a condition, or 0 if all cells are empty. */
 export function guessTarget(
   header: string,
   shareOf: (isOfKind: (cell: string) => boolean) => number,
@@ -117,8 +117,8 @@ export function guessTarget(
   if (named && isName && isAddress) return named
   const optOut = findOptOutInHeader(header)
   if (optOut) return optOut === 'surely' ? { target: 'blocklist', rank: RANK_BY_PATTERN } : undefined
-  // "State" is part of a postal address in most lists. So the column counts as the subscription status only if at least
-  // half of its cells contain a known status, such as "subscribed".
+  // "Newsletter status" and "State" may be the subscription status, but "State" is part of a postal address in most
+  // lists. So at least half of the cells must contain a known status, such as "subscribed".
   if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutEmails(header))) {
     const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
     return isStatus ? { target: 'status', rank: RANK_BY_CONTENT } : undefined

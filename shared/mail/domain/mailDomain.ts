@@ -94,7 +94,7 @@ const normalizeDmarc = createNormalizer<MailDomain['dmarc']>({ found: parseBoole
 export const ownFromAddress = ({ status, sending, localPart, display }: MailDomain): string | undefined =>
   status === 'verified' && sending ? `${localPart}@${display}` : undefined
 
-/** The sender's address on the domain that all workspaces share. */
+/** The sender's address on the domain that all workspaces share, or only that domain if there is no `handle`. */
 export const sharedFromAddress = (handle: string, shared: string): string =>
   handle ? `${handle}@${shared}` : shared
 

@@ -46,7 +46,7 @@ const SQUARE = 'square|angular|fyrkantiga?|kantiga?'
 
 const ADD =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|add|insert|put in|include|create|make|place|lägg till|lägga till|lägg in|sätt in|skapa|infoga|gör|ha med) )?'
-// Before the patterns are matched, each quoted text is replaced by its index, such as `"0"`.
+// Before the patterns are matched, each quoted text and each URL is replaced by its index, such as `"0"`.
 const LABEL =
   '(?: (?:that says|called|saying|with the text|med texten|som säger|som heter))?(?: (?<words>"\\d+"))?'
 const LEADS =

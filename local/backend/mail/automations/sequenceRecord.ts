@@ -22,8 +22,8 @@ export interface StoredSequence extends MailSequence {
   /** When the automation was last paused for a reason that only an operator can lift. */
   pausedAt?: Date
   /**
-   * When each reason to wait last ended, such as the review of an import. People who were put on hold for it earlier
-   * are checked again.
+   * `import_waiting`, for example, is the time of the last decision on an import. People who were put on hold for that
+   * reason before then are checked again.
    */
   freedAt: Partial<Record<SequenceWaitReason, Date>>
 }

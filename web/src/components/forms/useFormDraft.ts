@@ -39,7 +39,7 @@ interface Saving<Fields> {
 }
 
 interface SaveOptions<Fields, Answer> {
-  /** The fields that the form shows after the save. By default, the initial ones. */
+  /** The fields that the form shows once everything is saved. By default, the initial ones. */
   next?: Fields
   /** Waits for the answer without the usual time limit. */
   isLong?: boolean
@@ -157,7 +157,7 @@ export function useFormDraft<Fields extends object>(
     try {
       return await saved
     } catch (failure) {
-      // The form may contain the next entry by now. The failed entry is then stored as a draft of its own.
+      // Without `findUnsavedRest`, the form may contain a new entry by now. The failed one then gets its own draft.
       if (!findUnsavedRest && !containsTexts(readDraft(), sent)) {
         storeUnsaved(uid, failedEntryKey, sent)
         markSubmitted(uid, failedEntryKey)
@@ -178,7 +178,7 @@ export function useFormDraft<Fields extends object>(
   return { fields, change, changeLate, forget, reset, save, lastSent }
 }
 
-/** Unlike `isSame`, tells null from a missing field. */
+/** Not `isSame`, because that treats null like a missing field. */
 const isSameJson = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other)
 
 const writes = new Map<string, Promise<unknown>>()
