@@ -68,12 +68,13 @@ function countHashesAhead(): number {
 }
 
 /**
- * If no password is stored, this takes about as long as a real check. Otherwise the response time would reveal which
- * addresses have an account.
+ * Takes about as long if no password is stored, so that the response time doesn't reveal which addresses have an
+ * account.
  */
 export async function verifyPassword(password: string, stored: string | undefined): Promise<boolean> {
   if (stored === undefined && hashDurations.length > 0) {
     requireHashCapacity()
+    // Waits instead of hashing, so that attempts with made-up addresses don't fill the queue of sign-ins.
     await wait(
       (1 + countHashesAhead() / MAX_PARALLEL) * (hashDurations[randomInt(hashDurations.length)] as number),
     )

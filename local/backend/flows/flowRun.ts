@@ -11,9 +11,7 @@ import type { RecordServices } from '../../services.ts'
  */
 export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 
-/**
- * One contact's progress through an auto-reply. Stored under the conversation, so that it is deleted with the contact.
- */
+/** One contact's progress through an auto-reply. Stored under the conversation, and deleted with it. */
 export interface FlowRun {
   flowId: string
   conversationId: string
@@ -95,7 +93,7 @@ export const listWaitingRunPaths = (services: RecordServices, conversationPath: 
 
 /**
  * Stops the runs that wait for the contact. `next` is the reply that a new message waits for, if any. If that is a tap,
- * only runs that wait for a tap are stopped.
+ * runs that wait for a text go on waiting, because the contact can still write it.
  */
 export const buildWaitingRunStopWrites = (
   services: RecordServices,

@@ -269,8 +269,8 @@ function createObjectionFinder(
   const columns = mapping.flatMap((target, column) => {
     if (TARGETS_WITHOUT_NOTES.includes(target)) return []
     const header = headers[column] ?? ''
-    // A cell "no" in the column "Newsletter" refuses e-mails, even before a member has explained the column. It is
-    // recognised together with the header, as "Newsletter: no".
+    // In a column that no member has explained yet, a "no" is read together with the header: "Newsletter: no" refuses
+    // e-mails. In a column such as "No newsletter", a "no" means the opposite.
     const needsHeader = unexplained.includes(column) && isAboutEmails(header) && !findOptOutInHeader(header)
     const isYesNo = detectYesNo(sample.map((cells) => cells[column])) !== null
     return { column, header, isYesNo, prefix: needsHeader ? `${header}: ` : '' }

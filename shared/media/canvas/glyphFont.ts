@@ -38,6 +38,7 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
     family: font.getName('fontFamily', 'en') || 'Custom',
     removeMissingGlyphs: (text) =>
       // Replaces special spaces and the non-breaking hyphen, which many fonts lack, by ordinary ones.
+      // U+FEFF also counts as whitespace, but has no width, so it must not become a space.
       text
         .normalize('NFC')
         .replaceAll('\u2011', '-')

@@ -2,7 +2,7 @@ import { createStore, useStore } from '../utils/createStore.ts'
 
 /** Shown as a toast. */
 export interface Notice {
-  /** The notice closes by itself after a few seconds. */
+  /** The notice closes by itself after a few seconds, or when the member clicks or types. */
   isSuccess?: boolean
   /** The action may have succeeded, so the notice doesn't say that it failed. */
   isUnsure?: boolean

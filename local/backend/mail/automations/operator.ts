@@ -23,8 +23,8 @@ export function simulateAutoPause(
 }
 
 /**
- * Ends a pause that only an operator can end. If a member had paused the automation before, it stays paused, but
- * members can resume it. Returns false if the automation wasn't paused.
+ * Ends a pause that only an operator can end. If a member had already paused the automation when this pause began, it
+ * stays paused, but members can resume it. Returns false if the automation wasn't paused.
  */
 export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}

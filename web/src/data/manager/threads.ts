@@ -46,7 +46,10 @@ export function useManagerMessages(wsId: OptionalId, threadId: OptionalId, max =
   return { ...live, items }
 }
 
-/** The member's latest chat that was used today, in the time zone of the device. */
+/**
+ * The member's latest chat that was used today, in the time zone of the device. Chats of scheduled routines don't
+ * count.
+ */
 export function todaysThread(
   threads: readonly ManagerThread[],
   uid: string | undefined,

@@ -67,7 +67,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
 
 function useActiveInView(active: FlowSection) {
   const chat = useRef<HTMLElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies(active): another section marks other messages.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(active): decides which messages have `data-active`.
   useLayoutEffect(() => {
     const bubble = chat.current?.querySelector<HTMLElement>('[data-active]')
     if (chat.current && bubble) chat.current.scrollTop = bubble.offsetTop - chat.current.offsetTop - 48
