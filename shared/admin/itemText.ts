@@ -42,10 +42,7 @@ export interface ImportConsent {
   /** The owner's description of how these people agreed to get e-mails, if `how` is "other". */
   howText?: string
   lastEmailed?: string
-  /**
-   * The file's columns about e-mails. `means` is `wants` for a column that says who wants them, or else `refuses` or
-   * `other`.
-   */
+  /** `means`: the column says who wants e-mails (`wants`), who refuses them (`refuses`) or something else (`other`). */
   columns?: { column: string; means: string }[]
   /** Numbers of subscribed rows, with and without a sign-up date. */
   withTime?: number

@@ -26,7 +26,7 @@ export const FAILURE_REASONS = [
 
 export type FailureReason = (typeof FAILURE_REASONS)[number]
 
-/** A private answer to a public comment. The first attempt to send it failed. */
+/** A private answer to a public comment. The first attempt to send it failed or was skipped. */
 export interface CommentFailure {
   id: string
   flowId?: string

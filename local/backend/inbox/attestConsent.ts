@@ -12,7 +12,7 @@ import { importPathOf } from './contactImport/importRecord.ts'
 
 /**
  * Members can report that a contact has agreed to e-mails. From this number of reports a day on, an operator reviews
- * them. The reports are counted for each member and for each workspace.
+ * each new report, but not the earlier ones. The reports are counted for each member and for each workspace.
  */
 export const ATTESTED_REVIEW_THRESHOLD = 100
 

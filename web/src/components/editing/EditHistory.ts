@@ -17,8 +17,8 @@ export class EditHistory {
   }
 
   /**
-   * Whether anything has changed since the start. Stays true once the history is full: its first steps are dropped, so
-   * undo can't lead back to the start.
+   * Whether anything has changed since the start. Stays true once a full history has dropped its first step, because
+   * undo can't lead back to the start then.
    */
   get isChanged(): boolean {
     return this.#isTruncated || this.canUndo

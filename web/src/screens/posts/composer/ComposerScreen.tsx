@@ -27,7 +27,8 @@ export function ComposerScreen() {
     setShown(isSameComposer ? { ...shown, key } : openComposer(key))
   }
 
-  // After a page load, the history entry may have the key "default", which isn't unique. A redirect gives it a new key.
+  // After a page load, the history entry may have the key "default", which isn't unique. A new post is remembered by
+  // this key, so a redirect gives the entry a unique one.
   if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
 
   // The member has already begun a post in this history entry, for example before a reload.
