@@ -29,7 +29,10 @@ function formatCell(value: unknown): string {
   return value instanceof Date ? value.toISOString() : String(value ?? '')
 }
 
-/** In countries such as Sweden, spreadsheets split lines at semicolons, so a formula could also begin after one. */
+/**
+ * In countries such as Sweden, spreadsheets split lines at semicolons instead of commas. Then a formula could also
+ * begin after a semicolon or a line break within a cell.
+ */
 const escapeFormulas = (text: string) =>
   (/^(?:[=+\-@\t\r]|0\d+$)/.test(text) ? `'${text}` : text).replace(/([;\n])(?=[=+\-@])/g, "$1'")
 

@@ -183,7 +183,7 @@ test('suggestions that open while typing never change the typed text', async ({ 
   await page.keyboard.press('Escape')
   await expect(canvas.getByRole('menu')).toBeHidden()
   await expect(canvas.getByRole('textbox')).toHaveText('')
-  // Gives the menu time to open after the first slash.
+  // The first slash opens the menu, the second closes it, and Backspace opens it again.
   await page.keyboard.type('//', { delay: 200 })
   await page.keyboard.press('Backspace')
   await expect(canvas.getByRole('menu')).toBeVisible()

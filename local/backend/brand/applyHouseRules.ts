@@ -34,8 +34,8 @@ const COUNTERS = {
 const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 
 /**
- * Makes a draft follow the brand's rules, such as "No emoji". If a rule such as "At most 3 sentences" makes the draft
- * too long, whole sentences are dropped at its end. The first one always stays, even if it is too long itself.
+ * Makes a draft follow the brand's rules, such as "No emoji" or "Always end with: See you!". If the draft exceeds a
+ * limit such as "At most 3 sentences", its last sentences are dropped, but never the first one or the closing words.
  */
 export function applyHouseRules(draft: string, rules: HouseRule[]): string {
   const text = rules.reduce(applyRule, draft)

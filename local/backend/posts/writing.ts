@@ -121,8 +121,8 @@ const removeSignature = (text: string): string =>
     .trim()
 
 /**
- * Also shortens a text that is too long for the platform. If only the rewriting would make it too long, returns the
- * original.
+ * Also shortens a text that is too long for the platform. Returns the original if the rewritten text is longer and
+ * leaves too little room for hashtags.
  */
 export function rewriteInBrandStyle(text: string, style: HouseStyle, platform?: Platform): string {
   const rewritten = style.applyRules(separateLines(removeSignature(text)))

@@ -11,8 +11,8 @@ const APPROVE_POSTS_FIRST: Record<MainLanguage, string> = {
 }
 
 /**
- * Ruvo proposes an action on a card, and only the card's button approves it. This answers a member who types "yes"
- * instead. The card of a planned week has no button while none of its posts can be scheduled.
+ * Ruvo proposes an action on a card, and only the card's approve button carries it out. This answers a member who types
+ * "yes" instead. The card of a week that is still being planned lacks that button while no post can be scheduled.
  */
 export function answerTypedApproval({ services, path, lang }: Task, card?: ActionCard): string {
   const planId = card?.kind === 'plan' && card.link?.id
