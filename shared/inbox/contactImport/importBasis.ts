@@ -47,7 +47,10 @@ export interface ImportBasis {
   tags: string[]
 }
 
-/** The answer that is missing or invalid. `tags` means too many tags, and `tagLength` a tag that is too long. */
+/**
+ * The answer that is missing or invalid. `spot`: what to do about people without a sign-up date. `records`: how some of
+ * them signed up. `tags` means too many tags, and `tagLength` a tag that is too long.
+ */
 export type AnswerProblem =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 

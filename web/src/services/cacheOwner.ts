@@ -1,5 +1,6 @@
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
 
+/** Stores the uid of the user whose records are in Firestore's offline cache. */
 const KEY = 'bm.cacheOwner'
 
 /** Session storage key of the records that `reloadCache.ts` shows after a reload. */

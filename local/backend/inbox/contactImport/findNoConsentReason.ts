@@ -19,7 +19,7 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   bounced: 'bounced_in_file',
 }
 
-/** Why an import does not subscribe the person to e-mails. Undefined if it does. */
+/** Why the person has no consent to e-mails after the import. Undefined if there is consent. */
 export function findNoConsentReason(
   row: ImportedRow,
   { consent, hasNewerConsent }: ImportedPersonStatus,
@@ -35,8 +35,9 @@ export function findNoConsentReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // People who signed up before they were left out stay left out, whatever the owner answers about the list. So don't
-  // return a reason such as `no_signup_date`, which the answers can remove.
+  // `leftOutAt` is when the contact was deleted, or when the person last seemed to want no e-mails. An earlier or
+  // undated sign-up doesn't count, whatever the owner answers about the list. So don't return a reason such as
+  // `no_signup_date`, which the answers can remove.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 

@@ -93,7 +93,7 @@ const CONFIRM_WITHIN_MS = 30 * DAY_MS
 
 export const getNextCheckTime = ({ clock }: RecordServices): Date => new Date(clock.now() + CONFIRM_WITHIN_MS)
 
-/** The contact fields that a sign-up writes. If a contact has any other field, `signUpJob` keeps it. */
+/** The contact fields that a sign-up writes. `signUpJob` never deletes a contact that has another field. */
 const SIGN_UP_FIELDS = [
   ...['platform', 'channelId', 'source', 'participant', 'createdAt', 'updatedAt', 'tags', 'fields'],
   ...['email', 'emailSource', 'emailConsent', 'unproven'],

@@ -13,7 +13,7 @@ export interface CreatedKey {
 
 export type NewKey = ReturnType<typeof useNewKey>
 
-/** Creates an API key, which can be seen only once. Until it is dismissed, the browser asks before the page is left. */
+/** Creates an API key, which can be seen only once. While it is shown, the browser asks before the page is left. */
 export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
   const isShown = useIsMounted()

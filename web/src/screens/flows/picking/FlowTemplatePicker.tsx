@@ -10,7 +10,7 @@ import './FlowTemplatePicker.css'
 interface FlowTemplatePickerProps {
   onPick: (template: FlowTemplate) => void
   channels: Channel[]
-  /** Suggested texts for an auto-reply in the industry of the business. Null if the industry is `other` or unknown. */
+  /** Suggested texts for an auto-reply in the industry of the business. Null if there are none. */
   preset: CommentFlowStarter | null
   /**
    * Like `t`, but for texts that the customers of the business see. Uses the language of the business, if the
