@@ -1,5 +1,5 @@
 // A random test of the editors: each simulated person works alone, and the server answers slowly. The test fails if a
-// word gets lost, or if a screen warns of somebody else's changes.
+// word gets lost, if the browser logs an error, or if a screen warns of somebody else's changes.
 // npx tsx scripts/randomTest.ts --seed 1 --actions 1000 --tabs 1
 import { createHash } from 'node:crypto'
 import { mkdirSync } from 'node:fs'

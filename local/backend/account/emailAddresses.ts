@@ -110,7 +110,7 @@ export const emailAddresses = {
       return { email: account.email }
     }
     if (!account) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'accountGone'))
-    // Throws if the link is invalid. Called here too, because hashing the password below is slow.
+    // Only to reject an invalid link before `setPassword` hashes the password, which is slow.
     buildRedemptionWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
       buildRedemptionWrite(call, 'resetPassword', uid, token),

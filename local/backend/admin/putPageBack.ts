@@ -90,7 +90,8 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
 
 /**
  * Whether the draft must be published: it has changed since the page was taken down, or it lacks an unsafe link of the
- * published page (`takenDownLinks`). Older records lack `takenDownMark`, the hash of the draft at that time.
+ * published page (`takenDownLinks`). `takenDownMark` is the hash of the draft when the page was taken down. Older
+ * records lack it.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

@@ -3,7 +3,7 @@ import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.t
 
 /** `classifyClauses` replaces the words that match a pattern with its key: "please stop" becomes "POLITE STOP". */
 const KINDS = Object.entries({
-  /** The business as the subject. "You never write" is a complaint, not an opt-out. */
+  /** Matches "You never write", which is a complaint, but not "You can stop writing", which is an opt-out. */
   YOU: buildPhrasePattern('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
   WHY: buildPhrasePattern('^(?:why|did|have|has|varfor|har|warum|habt|haben|pourquoi|avez|por ?que|habeis)'),
   POLITE: buildPhrasePattern(
@@ -70,8 +70,8 @@ const KINDS = Object.entries({
 const MAX_LENGTH = 1000
 
 /**
- * Turns "Stop sending messages, please!" into the clauses "STOP SEND MESSAGES" and "POLITE". A comma ends a clause,
- * except after "auf", as in the German "Hört auf, mir zu schreiben" ("Stop writing to me").
+ * Turns "Stop sending messages, please!" into the clauses "STOP SEND MESSAGES" and "POLITE". Punctuation ends a
+ * clause, except a comma after "auf", as in the German "Hört auf, mir zu schreiben" ("Stop writing to me").
  */
 const classifyClauses = (text: string): string[] =>
   truncate(text, MAX_LENGTH)
@@ -110,15 +110,16 @@ function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
   const [refusedPart] = new RegExp(`${refusal} .*${kind}|${kind}.* ${refusal}`).exec(clause) ?? []
   const isClear = /STOP|LEAVE|MORE/.test(clause) && !/^(?!.*NEWS).*\?|REMOVE(?!.*(?:LIST|NEWS))/.test(clause)
   if (refusedPart === undefined || !isRefusal(clause)) return false
-  // Unknown words in between must be short: "Stop ur newsletter" is clear, "Stop the silly newsletter" is not.
+  // Short unknown words in between don't matter: "Stop ur newsletter". A longer one may name something else to stop:
+  // "Stop the order in my last email".
   return isClear ? findUnknownWords(refusedPart).every(({ length }) => length < 5) : hasOnlyKnownWords(clause)
 }
 
 export const refusesEmails = (text: string): boolean =>
   splitIntoSentences(text).some((sentence) => {
     const parts = classifyClauses(sentence)
-    // The refusal may be in another clause than "emails": "Too many emails, unsubscribe me". But "Stop, email me" does
-    // not refuse e-mails.
+    // The refusal may be in another clause than "emails": "Too many emails, unsubscribe me". The unknown words "too
+    // many" make the first clause a complaint. "Stop, email me" has no such words, and does not refuse e-mails.
     const isComplaint = parts.some((clause) => clause.includes('EMAILS') && !hasOnlyKnownWords(clause))
     return parts.some(
       (clause) =>
@@ -161,7 +162,10 @@ const isBareStop = (clause: string): boolean =>
   /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(clause) ||
   (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(clause) && isRefusal(clause))
 
-/** The keyword in our texts, such as "Write STOP to end them". "Stop! I'll take the table" does not match. */
+/**
+ * The word that our messages tell contacts to write. Matches "STOP" and "Stop." at the start of a sentence, but not
+ * "Stop! I'll take the table".
+ */
 const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
 export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {

@@ -81,7 +81,7 @@ function separateInstructions(
   const instructions: string[] = []
   const words = text.split(SENTENCES).map((sentence, sentenceIndex) => {
     const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
-      // Only the first clause is split where an instruction begins. A later one with an instruction is left out whole.
+      // Only the first clause is split where an instruction begins. A later clause with an instruction stays whole.
       const place = sentenceIndex + index > 0 || isInstruction(clause) ? -1 : findInstructionIndex(clause)
       return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
     })
@@ -96,7 +96,7 @@ function separateInstructions(
     if (place < 0) return sentence
     const before = clauses.slice(0, place).join('')
     const forReaders = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
-    // Clauses after an instruction may explain it, so they are left out too.
+    // Clauses after an instruction may explain it, so they belong to the instructions too.
     const said = [before.slice(forReaders.length)]
     for (const clause of clauses.slice(place)) {
       if (isInstruction(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
@@ -110,7 +110,7 @@ function separateInstructions(
 
 /**
  * Undefined if the text names no topic, as in "Write a post". A later sentence may be meant for the readers or for the
- * agent. If that is unclear, it is for the readers with `isEmail`, and otherwise for the agent.
+ * agent. If that is unclear, `isEmail` decides: in an e-mail, the sentence is for the readers, otherwise for the agent.
  */
 export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
   const [, earlier = '', order = '', afterRequest = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []

@@ -12,14 +12,15 @@ import type { StoredFlow } from '../../data/flows/flows.ts'
 interface ChatMenuForm {
   iceBreakers: IceBreaker[]
   /**
-   * An item starts an auto-reply or opens a link. It keeps both values, so that switching its type back loses nothing.
+   * An item starts an auto-reply or opens a link. Until it is saved, it keeps both `flowId` and `url`, so that
+   * switching its type back loses nothing.
    */
   menu: MenuItem[]
   getStarted: boolean
   greeting: string
 }
 
-/** Lists settings that were saved elsewhere meanwhile, for the question whether to overwrite them. */
+/** Lists the texts that were saved elsewhere meanwhile, for the question whether to overwrite them. */
 export const describeSettings = ({
   iceBreakers = [],
   menu = [],
@@ -85,7 +86,7 @@ export const toMessengerProfileInput = (
   }
 }
 
-/** The chosen auto-reply stays in the list even if it is paused. */
+/** The chosen auto-reply always stays in the list, even if it is paused. */
 export const listSelectableFlows = (flows: StoredFlow[], chosen?: string): StoredFlow[] =>
   flows.filter(
     ({ id, enabled, trigger: { type } }) =>
