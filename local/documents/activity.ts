@@ -5,7 +5,10 @@ import type { DocumentStore } from './store.ts'
 
 const activityPath = (wsId: string) => recordPath(`workspaces/${wsId}`, 'localActivity', 'members')
 
-/** Stores when a member last used the workspace, at most once an hour. An operator's support visits don't count. */
+/**
+ * Stores when a member last used the workspace, at most once an hour. The time is the `updateTime` of the stored
+ * document. An operator's support visits don't count.
+ */
 export function recordActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {
   const member = store.get(memberPath(wsId, uid))
   if (!member || member.fields.support?.booleanValue) return

@@ -50,7 +50,7 @@ export class DocumentStore {
   #lastTime = ''
   readonly #recentChanges: { time: string; change: DocumentChange; size: number }[] = []
   #recentBytes = 0
-  /** `#recentChanges` has all changes after this time, but not all earlier ones. */
+  /** The time of the latest change that was dropped from `#recentChanges`. */
   #forgottenUntil = ''
 
   /**
@@ -85,7 +85,7 @@ export class DocumentStore {
 
   /**
    * The documents directly in one collection for which `keyOf` returns this key. The first call builds an index for
-   * `keyOf`, so all calls must pass the same function.
+   * `keyOf`, so all calls must pass the same function. With a `limit`, only that many are returned, usually the newest.
    */
   find(path: string, keyOf: KeyOf, key: string, limit = Infinity): StoredDocument[] {
     const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-limit)

@@ -15,7 +15,8 @@ const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
  * Undefined if no time is allowed, as with the impossible hours 25:00 to 26:00. If only the weekdays are limited and
- * the end moves to a later day, it gets the time of day of `timeOfDayFrom`.
+ * the end moves to a later day, it gets the time of day of `timeOfDayFrom`. For an auto-reply that continues late, this
+ * is when it was due.
  */
 export function findDelayEnd(
   { amount, unit, between, weekdays }: Delay,

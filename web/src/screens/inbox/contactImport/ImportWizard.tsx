@@ -45,8 +45,8 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [query] = useSearchParams()
   const [linkedSource] = useState(() => parseOption(query.get('source'), IMPORT_SOURCES))
   const [source, setSource] = useState(linkedSource ?? 'csv')
-  // An open import is hidden if the URL has another `?source=`. Every change replaces the session object, but its
-  // `signal` stays the same, so that identifies it.
+  // An import that is already open is hidden if `?source=` in the URL names another source. Its session is recognised
+  // by its `signal`, because every change replaces the session object.
   const [signalSetAside, setSignalSetAside] = useState(linkedSource && session?.signal)
   const isSetAside =
     session !== undefined && session.signal === signalSetAside && imp?.source !== linkedSource
@@ -101,8 +101,8 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
 }
 
 /**
- * Closes the session when the import is cancelled or expires, or when the member leaves after it was submitted. Returns
- * `cancelled` or `expired`, but undefined if this member cancelled the import.
+ * Closes the session when the import is cancelled or expires, or when the member leaves the screen after the import was
+ * submitted. Returns `cancelled` or `expired`, but undefined if this member cancelled the import.
  */
 function useCloseEndedImport(
   session: ImportSession | undefined,

@@ -10,6 +10,7 @@ export function findHeaderWarning({ headers, samples }: Pick<ImportRows, 'header
   const used = headers.filter((_, column) => samples.some((cells) => cells[column]?.trim()))
   const named = used.filter(Boolean).length
   // A title above the table, such as "Regular customers", fills only one or a few cells of its row.
+  // The next row then has the real headers, so it contains no e-mail address.
   const isTitle = used.length > 1 && (named <= 1 || named < used.length / 2) && !holdsEmail(samples[0])
   return isTitle ? 'import.map.titleAbove' : null
 }
