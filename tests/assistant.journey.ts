@@ -15,7 +15,7 @@ test('the help chat knows the current screen, stays open on the next one, and is
   server,
 }) => {
   await enterWithChannels(page, server, ['facebook1'])
-  // This screen loads no failed posts itself, so a request for them comes from the help chat.
+  // The media screen loads no failed posts itself, so a request for them comes from the help chat.
   const failedPostRequests: string[] = []
   await page.goto('/w/w1/media')
   page.on('request', (request) => {

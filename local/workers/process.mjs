@@ -5,7 +5,7 @@ import { Worker } from 'node:worker_threads'
  * that no task can block it.
  */
 new Worker(new URL('./watch.mjs', import.meta.url), { workerData: Number(process.argv[2]) })
-// Ctrl+C sends its signal to this process too, and would interrupt its task.
+// A signal for the server, such as that of Ctrl+C, may reach this process too, and would interrupt its task.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => {})
 // Loading `tsx` takes a while, so `watch.mjs` is started first.
 const { register } = await import('tsx/esm/api')

@@ -63,7 +63,7 @@ export interface FlowTrigger {
   matchAny: boolean
   /**
    * The posts whose comments start the flow: chosen ones by id, `any` post, the `next` one, or those that were linked
-   * to the flow in the composer (`bound`). Null for other triggers.
+   * to the flow in the composer (`bound`). Null unless the trigger is `comment_keyword`.
    */
   postIds: string[] | 'any' | 'next' | 'bound' | null
   /** Empty for all Instagram and Facebook accounts of the workspace. */
@@ -72,7 +72,7 @@ export interface FlowTrigger {
   armedAt: unknown
   /** How long the auto-reply waits after somebody has replied to a story or mentioned the business in one. */
   delayMinutes?: number
-  /** For `story_mention`: answers the same person only once a day. */
+  /** For `story_mention`: answers the same person only once in 24 hours. */
   oncePer24h?: boolean
   /** For `ref_link`: the code in the link that opens the chat. */
   refCode?: string | null

@@ -19,8 +19,8 @@ export interface ShortLink {
   workspace: string
   flowId: string
   /**
-   * The code of the link in the auto-reply. For each contact, the record is copied under another code, so that clicks
-   * can be assigned to the contact.
+   * The code of the link in the auto-reply. Contacts get copies of this record under new ids, so that clicks can be
+   * assigned to them. The copies keep this code.
    */
   code: string
   url: string

@@ -58,6 +58,7 @@ interface Question {
 
 /**
  * The questions of auto-replies that wait for this contact's answer. Those that wait for a tap on a button come first.
+ * If an auto-reply can't go on, for example because a member has turned it off, this ends it for the contact.
  */
 export function findOpenQuestions(services: Services, conversationPath: string): Question[] {
   const runPaths = listWaitingRunPaths(services, conversationPath)

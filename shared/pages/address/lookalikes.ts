@@ -24,7 +24,7 @@ const replaceLookalikes = (word: string): string =>
 /** The word as written, and with look-alikes replaced: "g00gle" also gives "google", and "arnazon" gives "amazon". */
 export const plainVariants = (word: string): string[] => [...new Set([word, replaceLookalikes(word)])]
 
-/** The results of `plainVariants`, also with "l" replaced by "i", since a "1" can stand for either. */
+/** `plainVariants` turns "1" into "l", but a "1" can also stand for "i". So this adds variants with "i" for "l". */
 export const brandVariants = (word: string): string[] => [
   ...new Set(plainVariants(word).flatMap((variant) => [variant, variant.replaceAll('l', 'i')])),
 ]

@@ -65,7 +65,8 @@ export function MediaUploader({
       const mediaId = await runBlockingUnload(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
       update(id, { progress: 100 })
       if (mediaId) onUploaded?.(mediaId)
-      // If the dialog was closed during the upload, the file is in the library, but not selected anywhere.
+      // `onUploaded` selects the file in a dialog. If that was closed during the upload, the notice says where to find
+      // the file.
       if (mediaId && onUploaded && !isShown())
         notify({ name: file.name, text: t('media.uploaded'), isSuccess: true })
       setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)

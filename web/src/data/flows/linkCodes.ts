@@ -13,8 +13,8 @@ export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
 /**
- * Links with the same URL keep their code. The others get null and need a new one, since a code always redirects to the
- * same URL.
+ * Gives each link the code of a `known` link with the same URL. Each code is used only once. The other links get null
+ * and need a new code, since a code always redirects to the same URL.
  */
 export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
   const unusedSteps = known.filter(hasLink)

@@ -99,7 +99,7 @@ export const calendar: Ability = {
     const when = period.kind === 'day' ? formatOnDay(period.from, now, lang) : texts.periods[period.kind]
     const [mentionsPosts, mentionsEmails] = [MENTIONS_POSTS.test(turn.text), MENTIONS_EMAILS.test(turn.text)]
     if (mentionsEmails && !mentionsPosts) {
-      // `parsePeriod` returns `sevenDays` if the text names no period.
+      // `parsePeriod` returns `sevenDays` if the text names no period. The answer then covers a whole year.
       const hasNoPeriod = period.kind === 'sevenDays'
       const to = hasNoPeriod ? addYears(now, 1) : period.to
       return { text: listEmails(task, { ...period, to }) || texts.noEmails(hasNoPeriod ? '' : when) }

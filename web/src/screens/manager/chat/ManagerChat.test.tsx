@@ -164,7 +164,7 @@ test('a message shows once, its answer is announced, and sending the same text a
   await updateLive({ messages: { today: [hello, question, changed] as object[] } })
   expect([screen.getByText('It was quiet.').tagName, listAnnouncements()]).toEqual(['P', ['It is quiet.']])
 
-  // The call for the first message is still pending.
+  // The first call is still pending, but the chat already shows its answer. So the next message can be sent.
   type('Hej')
   await send()
   expect(listSent()).toEqual([
@@ -297,7 +297,7 @@ test.each([
     remaining: ', and do n',
   },
   { typed: 'Hello', changes: { loading: false }, sent: [], remaining: 'Hello' },
-  // If the server does not answer, the message goes to a new chat.
+  // If the list of chats does not load in time, the message goes to a new chat.
   { typed: 'Hej', changes: { timedOut: true }, sent: [[null, 'Hej', 'new1']], remaining: '' },
 ])(
   'a message sent before today’s chat has loaded keeps the text of that moment: $typed $changes',
