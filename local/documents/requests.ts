@@ -44,7 +44,7 @@ export async function sendList(response: ServerResponse, list: Iterable<unknown>
   await pipeline(pieces, response)
 }
 
-/** The client library sends each message as one form field, and up to a thousand at a time. */
+/** More than enough: the client library sends at most a thousand messages at a time, each as one form field. */
 const MAX_FIELDS = 2000
 
 interface ClientMessages {

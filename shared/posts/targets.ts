@@ -90,8 +90,8 @@ export function applyFormatFromMedia<Target extends TargetContent>(
 }
 
 /**
- * Identifies what an unfinished upload contains. If this changes, the upload is out of date. On platforms with
- * `formatFromMedia`, the post's text isn't part of it, since it is sent after the upload.
+ * Identifies what an unfinished upload contains. If this changes, the upload is out of date. Platforms with
+ * `formatFromMedia` get the texts and the link only after the upload, so changes to those don't count.
  */
 export function targetFingerprint(target: TargetContent, post: PostContent): string {
   const media = targetMediaIds(post, target).join(',')
@@ -110,8 +110,8 @@ export function targetFingerprint(target: TargetContent, post: PostContent): str
 const RESUMABLE_UPLOADS = ['youtube', 'tiktok']
 
 /**
- * Removes `containerId`, the id of an unfinished upload, if the content has changed since. Uploads to the platforms in
- * `RESUMABLE_UPLOADS` are kept.
+ * Removes `containerId`, the id of an unfinished upload, unless `stored` has the same upload with the same content.
+ * Uploads to the platforms in `RESUMABLE_UPLOADS` are always kept.
  */
 export function dropStaleContainers<Target extends TargetContent>(
   post: PostContent & { targets: Targets<Target> },

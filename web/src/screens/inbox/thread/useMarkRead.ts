@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { type ConversationRef, markConversationRead } from '../../../data/inbox/conversationActions.ts'
 
 /**
- * The first time that a conversation has unread messages, they are marked as read without a click. Later ones are
- * marked when the browser tab becomes visible again, or when the returned function is called. Call it when the member
- * clicks or types, since they have then seen the messages.
+ * The first unread messages after a conversation is opened are marked as read without a click. Later ones are marked
+ * when the browser tab becomes visible again, or when the returned function is called. Call it when the member clicks
+ * or types, since they have then seen the messages.
  */
 export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
   const hasMarkedRead = useRef(false)

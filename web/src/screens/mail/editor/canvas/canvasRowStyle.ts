@@ -10,7 +10,7 @@ interface RowContext {
 
 const isWholeWidth = (block: MailBlock) => block.type === 'image' && block.width === 'full'
 
-/** The style has to match the sent e-mail. */
+/** Imitates how the block looks in the sent e-mail. */
 export function canvasRowStyle(
   block: MailBlock,
   { band, card, radius }: ResolvedMailTheme,

@@ -9,7 +9,7 @@ export interface TemplatesTabProps {
   campaignId: string
   /** Whether the open e-mail has no blocks. Replacing it then needs no confirmation. */
   isEmpty: boolean
-  /** Replaces the open e-mail. `content` is normalised first, so it may lack fields. */
+  /** Replaces the open e-mail with `content`, which may lack fields. */
   onApplyContent: (content: unknown) => void
   onSaveAsTemplate: (name: string, id: string) => Promise<unknown>
   /** Shows the text `mail.notice.<word>`. */
