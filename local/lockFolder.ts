@@ -45,7 +45,8 @@ function isRunning(line: string): boolean {
 function describeProcess(pid: number): string {
   if (process.platform === 'linux') {
     // The file contains the process id, the program's name in parentheses, and other values. Of these, the first is the
-    // state and the 20th the start time. The name itself may contain spaces and parentheses.
+    // state ("Z" if the process has ended) and the 20th the start time. The name itself may contain spaces and
+    // parentheses.
     const values = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
     return values[0] === 'Z' ? 'ended' : `${pid} ${values[19]}`
   }

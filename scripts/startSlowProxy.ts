@@ -6,7 +6,7 @@ import { wait } from '../web/src/utils/wait.ts'
 
 const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
 
-/** Starts a proxy that delays only the requests to the database and to operations. */
+/** Starts a proxy that delays requests to the database and to operations, and each chunk of their responses. */
 export async function startSlowProxy(maxDelayMs: number, random: () => number) {
   async function forward(clientRequest: IncomingMessage, response: ServerResponse): Promise<void> {
     const { host, port, pathname, search } = new URL(clientRequest.url ?? '')

@@ -24,11 +24,11 @@ export interface ContentStore {
   remove(name: string): void
 }
 
-/** `usedNames` are the contents that the database refers to. All others are deleted from the folder first. */
+/** `usedNames` are the contents that the database refers to. Other files in the folder are deleted. */
 export function createFolderStore(folder: string, usedNames: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })
-  // An empty `usedNames` may mean that the database was moved away. Nothing is deleted then.
+  // If `usedNames` is empty, nothing is deleted, since the database may only have been moved away.
   const unusedNames = usedNames.size > 0 ? readdirSync(folder).filter((name) => !usedNames.has(name)) : []
   for (const name of unusedNames) rmSync(locate(name), { recursive: true, force: true })
   return {

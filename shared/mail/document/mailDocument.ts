@@ -150,7 +150,7 @@ interface MediaFields {
   mediaId: string | null
   src: string
   /**
-   * In a logo, its maximum width in pixels. In other blocks, `w` and `h` may hold the picture's size, which the
+   * The maximum width of a logo, in pixels. In other blocks, `w` and `h` may hold the picture's size, which the
    * renderer doesn't need.
    */
   w: number

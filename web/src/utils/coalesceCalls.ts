@@ -1,6 +1,6 @@
 /**
  * Limits an async function to one call at a time. If it is called again meanwhile, all callers get the answer to the
- * newest question. If the running call fails, all callers get its error, and the newest call isn't made.
+ * newest question. If the running call fails, all callers get its error, and newer questions aren't asked.
  */
 export function coalesceCalls<Question, Answer>(ask: (question: Question) => Promise<Answer>) {
   let newest: Question

@@ -18,7 +18,7 @@ export function HomeRedirect() {
   if (consentPath && defaultWorkspaceId)
     return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
   if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />
-  // The workspace has just been deleted, and will disappear from the list in a moment.
+  // The workspace has just been deleted, but `useWorkspace` still returns it for a moment.
   if (defaultWorkspaceId && defaultWorkspaceId === state?.deletedId) return <FullScreenSpinner />
   if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/dashboard`} replace />
   if (loading) return <FullScreenSpinner />

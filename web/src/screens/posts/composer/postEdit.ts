@@ -22,7 +22,7 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
   return { ...edit, targets: { ...others, [channel.id]: target } }
 }
 
-/** Adapts each channel's format to the media, but keeps a chosen one such as a reel or a story. */
+/** Adapts each channel's format to the media, but keeps reels and stories. */
 export function setMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const { platform, format = 'post' } = target
