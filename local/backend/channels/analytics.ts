@@ -58,7 +58,8 @@ async function collectAnalytics(
 ): Promise<{ ok: number; failed: number }> {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
-  // The nightly run sorts new posts by topic, such as `offer`. Until then, the statistics by topic leave them out.
+  // Simulates that only the nightly run finds the topics of posts, such as `offer`. Until then, the statistics by topic
+  // leave out new posts.
   const themesKnownUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records.listIn(workspace, 'channels')
   const withStatistics = channels.filter(

@@ -4,8 +4,9 @@ import { useT } from '../../../i18n/useT.ts'
 import { parseAuthAction } from './parseAuthAction.ts'
 
 /**
- * Opened by links in the sign-in service's own e-mails, such as the one for a new password. Brindlemark sends such
- * e-mails itself, with other links. So this screen only says that nothing has changed, and leads to the sign-in.
+ * Opened by links in the sign-in service's own e-mails, such as the one for a new password. Brindlemark does not use
+ * those, but sends its own e-mails with links to other screens. So this screen only says that nothing has changed, and
+ * leads to the sign-in.
  */
 export function AuthActionScreen() {
   const { t } = useT()

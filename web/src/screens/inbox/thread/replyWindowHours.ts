@@ -12,6 +12,6 @@ export function replyWindowHours(
   { lastInboundAt }: Pick<Conversation, 'lastInboundAt'>,
   now: number,
 ): number {
-  // The last message may be newer than `now`, which would give more than 24 hours.
+  // `now` is updated only once a minute, so a new message may be newer. That would give more than 24 hours.
   return Math.min(MAX_HOURS, Math.ceil(replyWindowLeft(timestampMs(lastInboundAt), now) / HOUR_MS))
 }
