@@ -9,7 +9,7 @@ export interface Job {
   path: RegExp
   /**
    * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
-   * server's start and after every write to the record.
+   * server's start, after every write to the record and after a failed run.
    *
    * A successful `run` must delete the record, or change it so that `dueAt` returns a later time or undefined.
    * Otherwise the job runs again after the next start or write.
@@ -44,7 +44,10 @@ export class Scheduler {
   readonly #running = new Map<string, Promise<void>>()
   readonly #runningSequential = new Set<Job>()
   readonly #failed = new Set<string>()
-  /** Workspaces take turns, so that one with thousands of due jobs doesn't delay the others. */
+  /**
+   * Workspaces take turns, so that one with thousands of due jobs doesn't delay the others. `Infinity`: the time that a
+   * workspace's jobs take is not limited.
+   */
   readonly #startQueue = new FairQueue(undefined, Infinity)
   readonly #stopping = new AbortController()
   readonly #unsubscribe: () => void

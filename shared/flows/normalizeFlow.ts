@@ -130,6 +130,7 @@ function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[
  */
 export function currentResolvedPost(flow: Flow, resolvedPostKey: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[resolvedPostKey]
+  // A post with an older `armedAt` was found before the auto-reply was set to wait for another one.
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null
 }
 

@@ -34,7 +34,7 @@ const MAX_REMINDERS = 3
 const MAX_HASHTAGS = 3
 const MAX_LENGTH = 5000
 
-/** A full stop within quotation marks, or within a number, doesn't end a sentence. */
+/** A full stop within quotation marks, or in "2.5" or "example.com", doesn't end a sentence. */
 const SENTENCES = /(?:["”“][^"”“\n]*["”“]|[^.!?\n]|[.!?](?=\S))+[.!?]*/g
 
 interface Line {

@@ -7,8 +7,8 @@ import { buildFailureCountWrites, type StoredFailure } from './comments/failures
 import { buildLinkDetachmentWrites } from './shortLinks.ts'
 
 /**
- * For the deletion of a contact. Deletes their comments on posts and the records of failed private replies to these,
- * and removes their id from the short links that they got. The caller deletes the conversation.
+ * For the deletion of a contact. Deletes their comments on posts and the records of failed private replies to them, and
+ * removes their id from the short links that they got. The caller deletes the conversation.
  */
 export function buildContactDataDeletionWrites(
   { records }: RecordServices,

@@ -57,7 +57,7 @@ export function autoMapColumns(
       [headerKey(key), headerKey(label)].map((name) => [name, key]),
     ),
   )
-  // `headerKey` returns '' for a label without Latin letters. An empty header must not match that field.
+  // `headerKey` returns '' for a label in Greek letters, for example. An empty header must not match that field.
   fieldKeyByName.delete('')
 
   headers.forEach((header, column) => {

@@ -34,8 +34,8 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
 }
 
 /**
- * `source` is always set, because `requireImport` finds only records that have one. Those of Mailchimp imports have
- * none.
+ * `source` and `from` have the same value here. Mailchimp imports have only `from`, so `requireImport` doesn't find
+ * them.
  */
 export const buildImportRecord = (
   { clock }: Services,

@@ -32,8 +32,8 @@ export async function prepareCampaign(
   }
   const before = documents.get(path)
   const { consentIds } = await findRecipients(services, workspace, records.get(path)?.audience)
-  // Scheduling has already checked whether an operator must review the campaign. Check again: more people may have
-  // consented since, and the recipients of the workspace's other unreviewed campaigns count too.
+  // Scheduling has already checked whether an operator must review the campaign. Check again: since then, more people
+  // may have consented, or other campaigns may have been scheduled, whose recipients count too.
   const needsReview = !isApproved && (await findReviewReason(services, workspace, consentIds, path))
   // A member may have changed or paused the campaign meanwhile. The job then reads it again.
   if (documents.get(path) !== before) return true

@@ -9,12 +9,15 @@ const RECURRENCE = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu
 
 /**
  * Whether a message asks for a routine, such as "Remind me every Monday to plan the week". Also true for "Remind me to
- * call Anna", but not for "Write a post that we have live music every Friday".
+ * call Anna", because the agent has no other reminders. False for "Write that we have live music every Friday".
  */
 export const isRecurringRequest = (text: string): boolean =>
   REMINDER_REQUEST.test(text) || RECURRENCE.test(removeTopic(text))
 
-/** Removes "every Friday" from a routine's prompt, because the routine has its own schedule. */
+/**
+ * Removes "every Friday" from a routine's prompt, because the routine has its own schedule. Keeps it in "Write that we
+ * have live music every Friday".
+ */
 export const removeRecurrence = (text: string): string =>
   RECURRENCE.test(removeTopic(text)) ? text.replace(RECURRENCE, ' ').trim() : text
 

@@ -91,8 +91,8 @@ const buildTriggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<
   )
 
 /**
- * When an auto-reply for "the next post" began to wait. Once it has found a post, the time must stay the same: with a
- * new one, it would wait for another post.
+ * When an auto-reply for "the next post" began to wait, or was last saved while waiting. Once it has found a post, the
+ * time must stay the same. With a new time, the auto-reply would wait for another post.
  */
 function chooseArmedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
   if (trigger.postIds !== 'next') return null
