@@ -38,7 +38,7 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
  * Whether the workspace has chosen an AI provider through which the agent can't chat: any other than `anthropic`. The
  * built-in AI then answers instead.
  */
-export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
+export function hasChosenAiWithoutChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)
   return provider !== 'anthropic'
 }

@@ -6,7 +6,7 @@ import { truncateAtWord } from '../../../shared/truncate.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
-import { usesBuiltInAiForChat } from '../apps/ownAi.ts'
+import { hasChosenAiWithoutChat } from '../apps/ownAi.ts'
 import { refuseWith } from '../call.ts'
 import { answer } from './agent/answer.ts'
 import type { Answer, Turn } from './agent/task.ts'
@@ -66,7 +66,7 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
   // the last.
   const now = Math.max(clock.now(), timestampMs(messages[0]?.createdAt) + 1)
   const [saidAt, answeredAt] = [new Date(now), new Date(now + 1)]
-  const isBuiltIn = usesBuiltInAiForChat(services, workspace)
+  const isBuiltIn = hasChosenAiWithoutChat(services, workspace)
   const title = options.title || truncateAtWord(text.replace(/\s+/g, ' ').trim(), MAX_TITLE_LENGTH)
   const newThread = !records.get(thread) && {
     title,

@@ -16,7 +16,7 @@ import {
   Workflow,
 } from 'lucide-react'
 import type { MessageKey } from '../../i18n/messages.ts'
-import { MAX_PHONE_BAR_ITEMS } from '../../utils/maxFavourites.ts'
+import { MAX_PHONE_BAR_ITEMS } from '../../utils/maxPhoneBarItems.ts'
 
 export type ProductPart = 'brindlesocial' | 'brindlechat' | 'brindlemail'
 

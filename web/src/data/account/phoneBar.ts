@@ -3,7 +3,7 @@ import { normalizeUserDoc } from '../../../../shared/account/userDoc.ts'
 import { userDoc } from '../../context/userDoc.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
-import { MAX_PHONE_BAR_ITEMS } from '../../utils/maxFavourites.ts'
+import { MAX_PHONE_BAR_ITEMS } from '../../utils/maxPhoneBarItems.ts'
 
 /** Null while loading, and until the user has chosen favourites for the phone's navigation bar. */
 export function usePhoneBar(uid: string): string[] | null {
