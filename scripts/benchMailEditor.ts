@@ -6,7 +6,7 @@ import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { prepareStoredMail } from '../shared/mail/campaign.ts'
 import { MAIL_LIMITS } from '../shared/mail/document/mailDocument.ts'
 import { signIn } from '../tests/brindlemark.ts'
-import { benchKeys } from './benchKeys.ts'
+import { benchTyping } from './benchTyping.ts'
 // @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
@@ -58,12 +58,12 @@ console.log(
 
 await canvas.locator('[data-row="block1"]').click()
 console.log('A key in the text:')
-await benchKeys(canvas.getByRole('textbox', { name: 'Text' }))
+await benchTyping(canvas.getByRole('textbox', { name: 'Text' }))
 console.log('A key in the subject:')
-await benchKeys(page.getByLabel('Subject'))
+await benchTyping(page.getByLabel('Subject'))
 await canvas.locator('[data-row="block0"]').click()
 console.log('A key in the inspector:')
-await benchKeys(page.getByLabel('Button text'))
+await benchTyping(page.getByLabel('Button text'))
 
 await browser.close()
 await server.stop()

@@ -6,7 +6,7 @@ import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { normalizePage } from '../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../shared/pages/document/pageDocument.ts'
 import { signIn } from '../tests/brindlemark.ts'
-import { benchKeys } from './benchKeys.ts'
+import { benchTyping } from './benchTyping.ts'
 // @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
@@ -39,10 +39,10 @@ await page
   .first()
   .click()
 console.log('A key in a heading:')
-await benchKeys(page.getByRole('textbox', { name: 'Heading', exact: true }))
+await benchTyping(page.getByRole('textbox', { name: 'Heading', exact: true }))
 await page.getByRole('button', { name: /^Text/ }).first().click()
 console.log('A key in a text:')
-await benchKeys(page.getByRole('textbox', { name: 'Text', exact: true }))
+await benchTyping(page.getByRole('textbox', { name: 'Text', exact: true }))
 
 await browser.close()
 await server.stop()

@@ -11,7 +11,7 @@ import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { daysBefore } from '../shared/channels/analytics.ts'
 import { HOUR_MS } from '../shared/durations.ts'
 import { signIn } from '../tests/brindlemark.ts'
-import { benchKeys } from './benchKeys.ts'
+import { benchTyping } from './benchTyping.ts'
 // @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
@@ -115,7 +115,7 @@ const channels = page.getByRole('region', { name: 'Channels' }).getByRole('butto
 await channels.nth(CHANNELS - 1).waitFor()
 for (const channel of await channels.all()) await channel.click()
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
-await benchKeys(page.locator('textarea[rows="8"]'))
+await benchTyping(page.locator('textarea[rows="8"]'))
 
 async function timeDashboard(wsId: string, visit: string): Promise<void> {
   const sent = server.documentsSent()
@@ -162,7 +162,7 @@ async function timeInboxAndContacts(): Promise<void> {
   await timeScreen('Inbox', '.bm-thread')
   await sidebarLink('Inbox').click()
   console.log('A key in an answer, while messages arrive:')
-  await benchKeys(page.getByRole('textbox', { name: 'Write an answer' }))
+  await benchTyping(page.getByRole('textbox', { name: 'Write an answer' }))
 
   await timeScreen('Auto-replies', '.bm-flow')
   await timeScreen('Contacts', '.bm-contact-item')
@@ -171,7 +171,7 @@ async function timeInboxAndContacts(): Promise<void> {
   await page.getByText(/^Contacts: /).waitFor({ timeout: 120_000 })
   console.log(`All of them: ${Math.round(performance.now() - started)} ms more`)
   console.log('A key in their search, while messages arrive:')
-  await benchKeys(page.getByRole('searchbox'))
+  await benchTyping(page.getByRole('searchbox'))
   clearInterval(writing)
 }
 await timeInboxAndContacts()

@@ -2,7 +2,7 @@ import { DAY_MS, MINUTE_MS } from '../../shared/durations.ts'
 import { type Html, html } from '../../shared/html.ts'
 import { DNS_PROVIDERS } from '../../shared/mail/domain/dnsProviders.ts'
 import { type DnsRecord, domainDnsRecords } from '../../shared/mail/domain/domainRecords.ts'
-import { RECORD_STATES } from '../../shared/mail/domain/mailDomain.ts'
+import { DNS_RECORD_STATES } from '../../shared/mail/domain/mailDomain.ts'
 import { checkDomain } from '../backend/mail/domain/checkDomain.ts'
 import {
   type Claim,
@@ -115,7 +115,7 @@ function dnsForm(domain: StoredDomain, simulated: SimulatedDomain, owner: string
     selectHtml(
       fieldName(record),
       fieldName(record),
-      RECORD_STATES.map((state) => [state, state]),
+      DNS_RECORD_STATES.map((state) => [state, state]),
       records[record.id] ?? 'missing',
     ),
   )

@@ -1,5 +1,5 @@
 import { DNS_PROVIDERS } from '../../shared/mail/domain/dnsProviders.ts'
-import { RECORD_STATES, type RecordState } from '../../shared/mail/domain/mailDomain.ts'
+import { DNS_RECORD_STATES, type DnsRecordState } from '../../shared/mail/domain/mailDomain.ts'
 import { createNormalizer, parseBoolean, parseMap, parseOption } from '../../shared/stored.ts'
 import { type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
@@ -9,7 +9,7 @@ export const IDENTITIES = ['ours', 'taken', 'missing'] as const
 
 export interface SimulatedDomain {
   /** The states of the DNS records by their id. Records without an entry are missing. */
-  records: Record<string, RecordState>
+  records: Record<string, DnsRecordState>
   /** The DNS provider's id in `DNS_PROVIDERS`. */
   host?: string
   hasDmarc?: boolean
@@ -19,7 +19,7 @@ export interface SimulatedDomain {
 const simulatedDomainPath = (domain: string): string => `localDns/${domain}`
 
 export const normalizeSimulatedDomain = createNormalizer<SimulatedDomain>({
-  records: (value) => parseMap(value, (state) => parseOption(state, RECORD_STATES)),
+  records: (value) => parseMap(value, (state) => parseOption(state, DNS_RECORD_STATES)),
   host: (value) =>
     parseOption(
       value,

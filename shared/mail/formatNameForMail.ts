@@ -15,9 +15,9 @@ const SLASH_AFTER_HOST = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
 const AROUND_HOST = /^.*:\/\/|(?<![\p{L}\d])(?:www\.)+|(?::\d+)?\/.*$/giu
 
 /** Removes links, because people choose their own names, and could otherwise send phishing links to strangers. */
-export const formatNameForMail = (value: unknown): string => removeLinks(cleanBusinessName(value))
+export const formatNameForMail = (value: unknown): string => removeLinksFromName(cleanBusinessName(value))
 
-export function removeLinks(text: string): string {
+export function removeLinksFromName(text: string): string {
   const words = toSingleLine(text).split(' ')
   const name = words
     .filter((word) => !LINK.test(word))

@@ -1,5 +1,5 @@
 import { createNormalizer, parseNonEmptyText, parseOption, parseText, parseTextOrEmpty } from '../stored.ts'
-import { removeLinks } from './formatNameForMail.ts'
+import { removeLinksFromName } from './formatNameForMail.ts'
 
 /**
  * Campaigns and automations can't go out until the workspace has filled in all of these. `handle` is the part before
@@ -52,7 +52,7 @@ export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 
 export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string =>
-  removeLinks(fromName.replace(/["\\]/g, ''))
+  removeLinksFromName(fromName.replace(/["\\]/g, ''))
 
 export function fromLine(fromName: string | undefined, address: string): string {
   const name = senderNameOf({ fromName })

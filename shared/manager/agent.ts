@@ -17,7 +17,7 @@ export interface ManagerThread {
   id: string
   title?: string
   createdBy?: string
-  /** `routine` if a routine started the chat. */
+  /** `routine` if the chat was started by a routine: a saved prompt that the agent runs on a schedule. */
   source?: string
   lastMessageAt?: Date
 }

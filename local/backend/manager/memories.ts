@@ -40,7 +40,7 @@ export function buildMemoryWrites(services: Services, workspace: string, fact: s
   const text = trimTo(fact.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
   const known = listMemories(services, workspace)
   if (!text || known.some((memory) => hasSameWords(memory.text, text))) return { writes: [] }
-  if (!createNameCheck(services, workspace, [text])(text)) return { writes: [], problem: 'name' }
+  if (!createNoNamesCheck(services, workspace, [text])(text)) return { writes: [], problem: 'name' }
   if (known.length >= MEMORY_MAX) return { writes: [], problem: 'full' }
   const now = new Date(services.clock.now())
   const memory = { text, source: 'chat', createdBy: MEMORY_AUTHOR, createdAt: now, updatedAt: now }
@@ -101,7 +101,7 @@ export function buildNameRemovalWrites(
  * The returned function is true for a text that names no contact. It knows only the contacts who may be named in
  * `texts`, so `texts` must contain all texts that it will check.
  */
-export function createNameCheck(
+export function createNoNamesCheck(
   services: Services,
   workspace: string,
   texts: readonly string[],

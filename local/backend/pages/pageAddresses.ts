@@ -52,7 +52,7 @@ export const buildHandleDeletions = (records: Records, workspace: string): Write
   claimsOf(records, workspace).map(({ id }) => ({ path: claimPath(id), delete: true }))
 
 /** Also finds a workspace by one of its former handles. */
-export function findHandle(
+export function findWorkspaceByHandle(
   records: Records,
   handle: string,
 ): { workspace: string; currentHandle: string } | undefined {

@@ -157,7 +157,7 @@ export interface SpotRow {
 
 export interface ContactImport {
   id: string
-  /** Missing for imports from the connected Mailchimp account. */
+  /** Undefined for imports from the connected Mailchimp account, and for consent that members have noted by hand. */
   source?: ImportSourceName
   status?: ImportStatus
   fileName?: string

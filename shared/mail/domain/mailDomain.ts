@@ -20,9 +20,9 @@ export type MailDomainState = (typeof DOMAIN_STATES)[number]
  * "extra": the name has more than one MX or SPF record. "doubled": the domain was added to the name twice, as in
  * "x.salon.se.salon.se".
  */
-export const RECORD_STATES = ['found', 'missing', 'wrong', 'extra', 'doubled', 'unknown'] as const
+export const DNS_RECORD_STATES = ['found', 'missing', 'wrong', 'extra', 'doubled', 'unknown'] as const
 
-export type RecordState = (typeof RECORD_STATES)[number]
+export type DnsRecordState = (typeof DNS_RECORD_STATES)[number]
 
 /**
  * Why a domain is not verified. "association": the domain is still being set up. "identity_missing": the sending
@@ -57,7 +57,7 @@ export interface MailDomain {
   /** The value of the MX record of the MAIL FROM domain. */
   mxHost?: string
   /** The result of the last check for each DNS record, by the record's id, such as "dkim1". */
-  dns: Record<string, RecordState>
+  dns: Record<string, DnsRecordState>
   ses: { dkimStatus?: string; mailFromStatus?: string }
   /** Whether the records of the MAIL FROM domain were not found in time. */
   mailFromGaveUp: boolean
@@ -79,7 +79,7 @@ export const normalizeMailDomain = createDocumentNormalizer<MailDomain>({
   dkimZone: parseNonEmptyText,
   mailFrom: parseNonEmptyText,
   mxHost: parseNonEmptyText,
-  dns: (value) => parseMap(value, (state) => parseOption(state, RECORD_STATES)),
+  dns: (value) => parseMap(value, (state) => parseOption(state, DNS_RECORD_STATES)),
   ses: (value) => normalizeSes(value),
   mailFromGaveUp: (value) => value === true,
   blockers: (value) => parseTexts(value).flatMap((code) => parseOption(code, DOMAIN_BLOCKERS) ?? []),

@@ -14,7 +14,7 @@ import {
 import type { PublishingServices } from '../../../services.ts'
 import { flowOf, flowPath, listFlows } from '../flowRecords.ts'
 import { listActiveFlows } from '../matchFlow.ts'
-import { findNextPosts } from './resolvedPosts.ts'
+import { listResolvedPosts } from './resolvedPosts.ts'
 
 /**
  * Links a published post with the auto-replies for its comments: the one that was chosen for it in the composer, and
@@ -53,7 +53,7 @@ export function buildPostBindingWrites(
     ...waitingFlows.map((flow) => {
       const post = { postId: id, ...postSummary, armedAt: flow.trigger.armedAt }
       return patchRecord(flowPath(workspace, flow.id), [
-        { path: ['resolvedPosts'], value: { ...findNextPosts(flow), [channelId]: post } },
+        { path: ['resolvedPosts'], value: { ...listResolvedPosts(flow), [channelId]: post } },
       ])
     }),
   ]
@@ -69,6 +69,6 @@ const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
  * An auto-reply for "the next post" gets a single post. It can get that post on several channels, but no other post.
  */
 const canBindPost = (flow: Flow, postPath: string): boolean =>
-  Object.entries(findNextPosts(flow)).every(
+  Object.entries(listResolvedPosts(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),
   )

@@ -2,7 +2,7 @@ import type { Flow } from '../../../../shared/flows/flow.ts'
 import { toRecord } from '../../../../shared/stored.ts'
 import { findMatchingFlow, listActiveFlows } from '../matchFlow.ts'
 import type { Comment } from './comment.ts'
-import { findNextPosts } from './resolvedPosts.ts'
+import { listResolvedPosts } from './resolvedPosts.ts'
 
 /**
  * `findMatchingFlow` prefers an auto-reply with a matching keyword to one that answers any comment. Otherwise the first
@@ -26,7 +26,7 @@ function isFor(flow: Flow, postId: string): boolean {
   )
   if (isItsOwn) return true
   if (postIds === 'next') {
-    return Object.values(findNextPosts(flow)).some((post) => post.postId === postId)
+    return Object.values(listResolvedPosts(flow)).some((post) => post.postId === postId)
   }
   return Array.isArray(postIds) && postIds.includes(postId)
 }

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { DAY_MS, MINUTE_MS } from '../../../../shared/durations.ts'
 import { findDnsProvider } from '../../../../shared/mail/domain/dnsProviders.ts'
 import { bounceHost, dmarcRecord, domainDnsRecords } from '../../../../shared/mail/domain/domainRecords.ts'
-import type { MailDomainState, RecordState } from '../../../../shared/mail/domain/mailDomain.ts'
+import type { DnsRecordState, MailDomainState } from '../../../../shared/mail/domain/mailDomain.ts'
 import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/domain/parseDomain.ts'
 import { parseDate } from '../../../../shared/stored.ts'
 import { patchFields, pathPatternOf, workspaceOf } from '../../../documents/records.ts'
@@ -146,7 +146,10 @@ function evaluateDomain(
     return { status: 'failed', sending: false, ses: {}, blockers: [blocker], lastCheckedAt }
   }
   const dns = Object.fromEntries(
-    domainDnsRecords(domain).map(({ id }): [string, RecordState] => [id, simulated.records[id] ?? 'missing']),
+    domainDnsRecords(domain).map(({ id }): [string, DnsRecordState] => [
+      id,
+      simulated.records[id] ?? 'missing',
+    ]),
   )
   const statesOf = (ids: string[]) => ids.flatMap((id) => dns[id] ?? [])
   const dkim = statesOf(DKIM_IDS)
@@ -171,12 +174,12 @@ function evaluateDomain(
 }
 
 /** A record that could not be checked counts as found if it was found before. */
-const isFound = (states: RecordState[], wasFound: boolean): boolean =>
+const isFound = (states: DnsRecordState[], wasFound: boolean): boolean =>
   states.every((state) => state === 'found' || (wasFound && state === 'unknown'))
 
 function findStatus(
   { status, ses, readyAt }: StoredDomain,
-  states: RecordState[],
+  states: DnsRecordState[],
   hasTimedOut: boolean,
 ): MailDomainState {
   // The sending service has given up looking for the records. The domain has to be removed and added again.

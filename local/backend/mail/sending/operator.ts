@@ -11,11 +11,6 @@ import { campaignAt } from './campaignRecord.ts'
 import { buildSampleResetWrite, isSampleWellReceived } from './sampleGroup.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
-/**
- * Functions with `extraWrites` carry out a decision that an operator has made at `/admin`. They commit `extraWrites`,
- * such as a log entry, together with the decision. They return false if there is nothing left to decide.
- */
-
 interface DecisionMail {
   subject: string
   text: string
@@ -65,7 +60,8 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 }
 
 /**
- * Approves a campaign in review, or makes it a draft again.
+ * Approves a campaign in review, or makes it a draft again. Returns false if it is no longer in review. `extraWrites`,
+ * such as a log entry, are committed together with the decision.
  *
  * A new workspace's campaigns go to a small group of people first. If that group had too many bounces or complaints, an
  * approved campaign begins with a new group.

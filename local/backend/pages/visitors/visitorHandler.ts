@@ -13,7 +13,7 @@ import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { type LivePage, livePath } from '../livePage.ts'
-import { findHandle } from '../pageAddresses.ts'
+import { findWorkspaceByHandle } from '../pageAddresses.ts'
 import { renderLivePage } from '../renderLivePage.ts'
 import { findPublishedPage } from './findPublishedPage.ts'
 
@@ -25,7 +25,7 @@ export function visitorHandler(services: Services): Handler {
   return async (request, response, url) => {
     if (!allowOnlyGetAndHead(request, response)) return
     const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
-    const found = handle ? findHandle(records, handle) : undefined
+    const found = handle ? findWorkspaceByHandle(records, handle) : undefined
     if (found && found.currentHandle !== handle) {
       // Must not be cached: the old address can become the current one again.
       const target = pagePath(found.currentHandle, slug) + url.search

@@ -10,7 +10,7 @@ import { SITE } from '../sitePage.ts'
 export const CATALOG = academyCatalog(SITE)
 
 export const progressPath = (uid: string) => `academyProgress/${uid}`
-export const holderPath = (uid: string) => `academyHolders/${uid}`
+export const resultsPath = (uid: string) => `academyHolders/${uid}`
 
 export interface Learner {
   account: Account
@@ -28,7 +28,7 @@ export function findLearner({ accounts, records }: Services, request: IncomingMe
     account && {
       account,
       progress: records.readOrEmpty('academyProgress', progressPath(account.uid)),
-      results: records.readOrEmpty('academyHolders', holderPath(account.uid)),
+      results: records.readOrEmpty('academyHolders', resultsPath(account.uid)),
     }
   )
 }

@@ -11,7 +11,7 @@ import {
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
 import { newId, patchRecord } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { CATALOG, holderPath, type Learner, progressPath } from './learner.ts'
+import { CATALOG, type Learner, progressPath, resultsPath } from './learner.ts'
 import { buildQuiz, type QuizQuestion } from './quiz.ts'
 
 /**
@@ -82,7 +82,7 @@ export function takeExam(
     lastAt: new Date(clock.now()),
   }
   records.commit([
-    patchRecord(holderPath(learner.account.uid), [{ path: ['exams', certificate.slug], value: exam }]),
+    patchRecord(resultsPath(learner.account.uid), [{ path: ['exams', certificate.slug], value: exam }]),
   ])
   return wrong
 }
@@ -111,7 +111,7 @@ export function issueDiploma(
   const id = newId()
   const issuedOn = new Date(clock.now()).toISOString().slice(0, 10)
   records.commit([
-    patchRecord(holderPath(learner.account.uid), [
+    patchRecord(resultsPath(learner.account.uid), [
       { path: ['diplomas', slug], value: { id, issuedOn, courseTitle, name } },
     ]),
   ])

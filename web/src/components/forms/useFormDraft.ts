@@ -78,7 +78,8 @@ export function useFormDraft<Fields extends object>(
   })
   useEffect(() => {
     if (!deleteOnLeave) return subscribeToUnsaved(uid, reloadDraft)
-    // A draft stays while its save has no answer. It also stays if the session has expired, which sets `WIPE_PENDING`.
+    // A draft stays while its save has no answer, and if the form closes because the session has expired. Only then is
+    // `WIPE_PENDING` set: it marks the cached records to be wiped, not the drafts.
     return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [deleteOnLeave, uid, form])
   useEffect(() => markVisible(form), [form])
@@ -157,7 +158,7 @@ export function useFormDraft<Fields extends object>(
     try {
       return await saved
     } catch (failure) {
-      // Without `findUnsavedRest`, the form may contain a new entry by now. The failed one then gets its own draft.
+      // If the person has replaced the text during the save, the failed text gets its own draft.
       if (!findUnsavedRest && !containsTexts(readDraft(), sent)) {
         storeUnsaved(uid, failedEntryKey, sent)
         markSubmitted(uid, failedEntryKey)

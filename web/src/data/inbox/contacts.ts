@@ -5,7 +5,7 @@ import { useLive } from '../../services/useLive.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 import { useConversations } from './conversations.ts'
-import { listenWithoutCache } from './listenWithoutCache.ts'
+import { listenToContactsWithoutCache } from './listenToContactsWithoutCache.ts'
 
 export const CONTACTS_LIMIT = 10_000
 export const CONTACTS_PAGE = 100
@@ -24,7 +24,7 @@ export function useContacts(wsId: string) {
   const [isFirstVisit] = useState(() => !isOffline() && !readStorage(cachedFlagKey(wsId)))
   const loadsUncached = isFirstVisit && firstPage.items.length === CONTACTS_PAGE
   const { answer: uncached } = useLive<Conversation[]>(loadsUncached ? wsId : '', (deliver) =>
-    listenWithoutCache(wsId, CONTACTS_LIMIT, deliver),
+    listenToContactsWithoutCache(wsId, CONTACTS_LIMIT, deliver),
   )
   const canLoadAll = !firstPage.loading && (!loadsUncached || uncached !== undefined)
   const all = useConversations(canLoadAll ? wsId : '', CONTACTS_LIMIT, {

@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { findCommonQuestion } from '../../findCommonQuestion.ts'
-import { createNameCheck } from '../../memories.ts'
+import { createNoNamesCheck } from '../../memories.ts'
 import { buildAnswerPost } from '../postTexts.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import type { Ability, Task } from '../task.ts'
@@ -64,5 +64,5 @@ function findQuotableQuestion(
     )
     .sort((one, other) => one.length - other.length)
     .slice(0, MAX_CANDIDATES)
-  return candidates.find(createNameCheck(services, path, candidates))
+  return candidates.find(createNoNamesCheck(services, path, candidates))
 }

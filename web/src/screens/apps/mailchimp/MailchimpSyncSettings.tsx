@@ -9,7 +9,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { readMailchimp, saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailchimpChoiceField } from './MailchimpChoiceField.tsx'
-import { SendEveryone } from './SendEveryone.tsx'
+import { SyncAllContacts } from './SyncAllContacts.tsx'
 import { SyncState } from './SyncState.tsx'
 import { useRestoreFocus } from './useRestoreFocus.ts'
 
@@ -117,7 +117,7 @@ export function MailchimpSyncSettings({
       </div>
       {error && <Message tone="danger">{error}</Message>}
       {isOn && <SyncState mc={mc} tz={tz} />}
-      {isOn && canEdit && <SendEveryone wsId={wsId} />}
+      {isOn && canEdit && <SyncAllContacts wsId={wsId} />}
     </div>
   )
 }

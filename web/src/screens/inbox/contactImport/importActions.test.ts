@@ -106,7 +106,7 @@ test('maps columns to contact fields that load after the file, except columns th
   mapCustomFields('w1', [field('hair'), field('city')])
   expect(mapping()).toEqual(['email', 'field:hair', 'tags', 'ignore'])
 
-  // A column that the member has set to `ignore` stays ignored when other fields are created later.
+  // "Hair" had a match before, so the member's `ignore` stays. "Pet" never had one, so it gets the new field.
   getImportSession('w1')?.change({ mapping: ['email', 'ignore', 'tags', 'ignore'] })
   mapCustomFields('w1', [field('hair'), field('pet')])
   expect(mapping()).toEqual(['email', 'ignore', 'tags', 'field:pet'])

@@ -15,7 +15,7 @@ import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
 import { managerApprove, readCard } from '../../../data/manager/threads.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { CardChange } from './CardChange.tsx'
+import { CardRevisionForm } from './CardRevisionForm.tsx'
 import { cardIcon } from './cardIcons.ts'
 import { chatDraftKey } from './pendingMessages.ts'
 import type { UnsentMessage } from './useChatDraft.ts'
@@ -107,7 +107,7 @@ export function ManagerCard(props: ManagerCardProps) {
           </Link>
         )}
         {canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
-          <CardChange
+          <CardRevisionForm
             wsId={wsId}
             draftKey={chatDraftKey(wsId, { messageId, cardId })}
             messages={messages}

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { type DnsRecord, shortRecordName } from '../../../../../../shared/mail/domain/domainRecords.ts'
-import type { RecordState } from '../../../../../../shared/mail/domain/mailDomain.ts'
+import type { DnsRecordState } from '../../../../../../shared/mail/domain/mailDomain.ts'
 import { CopyField } from '../../../../components/ui/CopyField.tsx'
 import { Fold } from '../../../../components/ui/Fold.tsx'
 import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 
-const RECORD_STATE_BADGES: Record<RecordState, string> = {
+const RECORD_STATE_BADGES: Record<DnsRecordState, string> = {
   found: 'bm-badge-ok',
   missing: 'bm-badge-warn',
   wrong: 'bm-badge-danger',
@@ -17,7 +17,7 @@ const RECORD_STATE_BADGES: Record<RecordState, string> = {
 
 export interface RecordListContext {
   /** By record id. */
-  states: Record<string, RecordState>
+  states: Record<string, DnsRecordState>
   /** The registrable domain: "salon.se" for "mail.salon.se". */
   zone: string
   /** True if the DNS provider expects names without the domain at the end. */
@@ -39,7 +39,7 @@ export const DnsRecordList = ({ label, records, states, ...others }: DnsRecordLi
 
 interface DnsRecordItemProps extends Omit<RecordListContext, 'states'> {
   record: DnsRecord
-  state: RecordState | undefined
+  state: DnsRecordState | undefined
 }
 
 function DnsRecordItem({ record, state, zone, usesShortNames }: DnsRecordItemProps) {
@@ -92,7 +92,7 @@ function DnsRecordItem({ record, state, zone, usesShortNames }: DnsRecordItemPro
  * `doubled`: the provider has added the domain to a name that already ended with it. `extra`: there are more MX or SPF
  * records than allowed.
  */
-function hintFor(t: T, { type, name }: DnsRecord, state: RecordState, zone: string): string | undefined {
+function hintFor(t: T, { type, name }: DnsRecord, state: DnsRecordState, zone: string): string | undefined {
   if (state === 'doubled') return t('mailDomain.hint.doubled', { zone })
   if (state === 'extra')
     return t(type === 'MX' ? 'mailDomain.hint.extraMx' : 'mailDomain.hint.extraSpf', { name })

@@ -1,12 +1,12 @@
 import type { DnsRecord } from '../../../../../../shared/mail/domain/domainRecords.ts'
-import type { MailDomain, RecordState } from '../../../../../../shared/mail/domain/mailDomain.ts'
+import type { DnsRecordState, MailDomain } from '../../../../../../shared/mail/domain/mailDomain.ts'
 import { Fold } from '../../../../components/ui/Fold.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { countText } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DnsRecordList, type RecordListContext } from './DnsRecordList.tsx'
 
-const STARTED_STATES: readonly (RecordState | undefined)[] = ['found', 'wrong', 'extra', 'doubled']
+const STARTED_STATES: readonly (DnsRecordState | undefined)[] = ['found', 'wrong', 'extra', 'doubled']
 
 interface ExtraRecordsProps extends RecordListContext {
   domain: MailDomain

@@ -9,7 +9,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { type UnsentMessage, useChatDraft } from './useChatDraft.ts'
 
-interface CardChangeProps {
+interface CardRevisionFormProps {
   wsId: string
   draftKey: string
   messages: ManagerMessage[]
@@ -20,7 +20,7 @@ interface CardChangeProps {
   onError: (error: unknown) => void
 }
 
-export function CardChange(props: CardChangeProps) {
+export function CardRevisionForm(props: CardRevisionFormProps) {
   const { wsId, draftKey, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
   const { typedText, message, setText, removeSent, deleteStored } = useChatDraft(draftKey, messages)

@@ -3,7 +3,7 @@ import type { Locator } from '@playwright/test'
 const KEYS = 200
 
 /** Types into a field, and measures how long a key press takes until React has rendered and the layout is done. */
-export async function benchKeys(field: Locator): Promise<void> {
+export async function benchTyping(field: Locator): Promise<void> {
   const times = await field.evaluate(async (element: HTMLElement, keys) => {
     element.focus()
     const measured: number[] = []

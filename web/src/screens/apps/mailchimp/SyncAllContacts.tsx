@@ -7,11 +7,11 @@ import { syncMailchimpNow } from '../../../data/apps/mailchimp.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-interface SendEveryoneProps {
+interface SyncAllContactsProps {
   wsId: string
 }
 
-export function SendEveryone({ wsId }: SendEveryoneProps) {
+export function SyncAllContacts({ wsId }: SyncAllContactsProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [sent, setSent] = useState<number>()

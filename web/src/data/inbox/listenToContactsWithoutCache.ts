@@ -9,7 +9,7 @@ const DEBOUNCE_MS = 500
  * Listens to the `max` contacts that were updated last. This is faster than a listener that has to fill the local
  * cache. Delivers an empty list on failure, so that the caller stops waiting.
  */
-export function listenWithoutCache(
+export function listenToContactsWithoutCache(
   wsId: string,
   max: number,
   deliver: (contacts: Conversation[]) => void,
