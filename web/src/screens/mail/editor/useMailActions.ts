@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import {
+  type BlockPatch,
   type BlockPosition,
   duplicateMailBlock,
   findMailBlock,
@@ -169,15 +170,12 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     setSheet,
     canvasEvents,
     append,
-    patch(id: string, fields: object) {
+    patch(id: string, patch: BlockPatch) {
       const isInColumn = Boolean(findMailBlock(readBlocks(), id)?.parentId)
-      const change = (block: MailBlock) =>
-        (isInColumn
-          ? normalizeMailBlock({ ...block, ...fields }, true)
-          : normalizeMailBlock({ ...block, ...fields })) ?? block
-      commitContent((content) => ({ ...content, blocks: patchMailBlock(content.blocks, id, change) }), {
-        joins: true,
-      })
+      const normalize = (block: MailBlock) =>
+        (isInColumn ? normalizeMailBlock(block, true) : normalizeMailBlock(block)) ?? block
+      const change = (blocks: MailBlock[]) => patchMailBlock(patchMailBlock(blocks, id, patch), id, normalize)
+      commitContent((content) => ({ ...content, blocks: change(content.blocks) }), { joins: true })
     },
     applyContent,
     pickFromSheet(type: MailBlockType, options?: NewBlockOptions) {

@@ -199,7 +199,7 @@ test('a picture is added to the block for which it was chosen, even if another o
   expect(blocks).toMatchObject([{ mediaId: 'withText', src: 'https://a.se/1' }, { src: '' }])
 })
 
-test('a new picture brings its own alternative text, unless somebody types one meanwhile', async () => {
+test('a new picture brings its own alternative text, unless somebody has typed one for it', async () => {
   const replace = () => {
     press('Replace')
     press('Use 2 selected')
@@ -216,6 +216,26 @@ test('a new picture brings its own alternative text, unless somebody types one m
   replace()
   await flushPromises()
   expect(blocks[1]).toMatchObject({ mediaId: 'withText', alt: 'From the starter' })
+
+  cleanup()
+  inspect({ type: 'image' }, { type: 'image', alt: '[a photo of your salon]' })
+  type('Alt text', 'Our terrace')
+  for (const index of [0, 1]) {
+    select(index)
+    press('Choose image')
+    press('Use 2 selected')
+    await flushPromises()
+  }
+  expect(blocks).toMatchObject([{ alt: 'Our terrace' }, { alt: 'About withText' }])
+
+  select(0)
+  select(1)
+  replace()
+  select(0)
+  select(1)
+  type('Alt text', 'Our new sign')
+  await flushPromises()
+  expect(blocks[1]).toMatchObject({ alt: 'Our new sign' })
 })
 
 test('if a picture can’t be prepared, the old one stays, and an error is shown wherever the member is', async () => {
