@@ -25,12 +25,15 @@ const NOTHING: ShownError = { text: '', failure: {} }
  * If an action fails after the component was unmounted, a notice shows the error, with a link to `screen`. A write that
  * only waits for a connection gets no notice.
  */
-export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<Notice, 'path' | 'name'>) {
+export function useAttempt(
+  describe?: (error: unknown) => string,
+  screen?: Pick<Notice, 'path' | 'name' | 'isTakenByPage'>,
+) {
   const { t } = useT()
   const [shown, setShown] = useState<ShownError>(NOTHING)
   const reconnectCount = useReconnectCount()
   const isBackOnline = shown.lostAt !== undefined && shown.lostAt !== reconnectCount
-  const [{ path, name }] = useState(() => screen ?? { path: window.location.pathname })
+  const [{ path, ...notice }] = useState(() => screen ?? { path: window.location.pathname })
   const isMounted = useIsMounted()
 
   /**
@@ -51,7 +54,8 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
     const isUnsure = mayHaveSucceeded(problem)
     const lostAt = isLostConnection(problem) && !isUnsure ? reconnectCount : undefined
     if (isMounted()) setShown({ text, failure: problem, lostAt })
-    else if (text && !isQueued(failure)) notify({ text, path: solutionPath, name, isUnsure, until: arrival })
+    else if (text && !isQueued(failure))
+      notify({ ...notice, text, path: solutionPath, isUnsure, until: arrival })
   }
 
   async function attempt(action: () => unknown) {

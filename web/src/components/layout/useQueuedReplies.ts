@@ -13,7 +13,7 @@ export function useQueuedReplies(): void {
   const reportFailure = useEffectEvent((reply: UnsentReply) => {
     const reason = errorText(t, createRefusalError(reply)) || t('error.answerLate')
     const text = `${t('error.answerNotSent')} ${reason}`
-    notify({ name: reply.name, path: threadPath(reply), text, isShownOnPage: true })
+    notify({ name: reply.name, path: threadPath(reply), text })
   })
   useEffect(() => (uid ? resumeOutboxes(uid, reportFailure) : undefined), [uid])
 }

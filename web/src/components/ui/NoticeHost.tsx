@@ -35,9 +35,7 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              // Doesn't close a notice with a name. It may belong to a chat, which still has to read the notice's text,
-              // and then closes the notice (`takeNotice`).
-              onClick={() => !notice.name && closeNotice(notice)}
+              onClick={() => !notice.isTakenByPage && closeNotice(notice)}
             >
               {t('error.show')}
             </Link>

@@ -14,7 +14,7 @@ import { isQueued } from '../../../services/waitForDelivery.ts'
 export function useThreadError(wsId: string, conv: Conversation) {
   const { t } = useT()
   const path = threadPath({ wsId, conversationId: conv.id })
-  const { error, fail } = useAttempt(undefined, { path, name: participantName(conv) })
+  const { error, fail } = useAttempt(undefined, { path, name: participantName(conv), isTakenByPage: true })
   const clearError = () => fail(undefined)
 
   const showMissedError = useEffectEvent(() => {
