@@ -14,8 +14,15 @@ import {
 const SETTINGS = '/w/w1/email/settings'
 
 test.beforeEach(({ server }) => {
-  const sender = { handle: 'saga', fromName: 'Saga', tenantName: 'w1', status: 'active' }
-  server.records.set('workspaces/w1/mailSettings/sender', sender)
+  server.records.set('workspaces/w1/mailSettings/sender', {
+    handle: 'saga',
+    fromName: 'Saga',
+    companyName: 'Saga AB',
+    postalAddress: 'Storgatan 1',
+    replyTo: 'saga@salong.se',
+    tenantName: 'w1',
+    status: 'active',
+  })
 })
 
 const cardOf = (page: Page) => page.getByRole('region', { name: 'Send from your own domain' })
@@ -69,6 +76,9 @@ test('an owner sets up a domain, which later breaks and is repaired', async ({
   await expect(card.getByText('All records are in place.')).toBeVisible()
   await expect(card.getByRole('alert')).toBeHidden()
   await expect(page.getByText('Campaigns and automations are sent from hej@mail.sålong.se.')).toBeVisible()
+  await page.getByLabel('Company name').fill('Salong Saga AB')
+  await press(page, 'Save sender')
+  await expect(page.getByText('Saved. Your emails come from hej@mail.sålong.se.')).toBeVisible()
   await expect(name).toBeVisible()
   await page.reload()
   await expect(records.getByText('Found')).toHaveCount(3)

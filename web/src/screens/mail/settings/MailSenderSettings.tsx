@@ -30,7 +30,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)
-  const ownFrom = domain && ownFromAddress(domain)
+  const ownFrom = domain ? ownFromAddress(domain) : undefined
   const shared = confirmFromAddress(sender.handle, config.sendingDomain)
   return (
     <>
@@ -43,7 +43,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
         </header>
         <p className="bm-secondary">{t('email.text')}</p>
         {!isSendingOpen(current) && <Message tone="warn">{t('mail.send.closed')}</Message>}
-        <SenderForm wsId={wsId} sender={sender} />
+        <SenderForm wsId={wsId} sender={sender} ownFrom={ownFrom} />
         <div className="bm-hint">
           {ownFrom ? (
             <p>{t('mailDomain.fromOwn', { from: ownFrom, shared })}</p>

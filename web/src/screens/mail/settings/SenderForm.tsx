@@ -21,9 +21,11 @@ import { AddressInput } from './AddressInput.tsx'
 interface SenderFormProps {
   wsId: string
   sender: MailSender
+  /** The address on the workspace's own domain, if e-mails come from it. */
+  ownFrom?: string
 }
 
-export function SenderForm({ wsId, sender }: SenderFormProps) {
+export function SenderForm({ wsId, sender, ownFrom }: SenderFormProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
   const edit = useRecordEdit<SenderFields>(`mailSender.${wsId}`, sender)
@@ -85,7 +87,7 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
       )}
       {from && (
         <Message tone="ok" reveal>
-          {t('email.saved', { from })}
+          {t('email.saved', { from: ownFrom ?? from })}
         </Message>
       )}
       {error && (
