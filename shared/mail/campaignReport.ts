@@ -40,10 +40,10 @@ export interface CampaignReportStats {
   /** Clicks are counted only for this many links, the first ones of the e-mail. Missing if all are counted. */
   linksCounted?: number
   /**
-   * Null if opens are not counted for this e-mail. `total` includes `auto`, the opens that Apple Mail triggers by
-   * itself. With `hidden`, the exported report leaves all opens out.
+   * Null if opens are not counted for this e-mail, and missing until the report is computed. `total` includes `auto`,
+   * the opens that Apple Mail triggers by itself. With `hidden`, the exported report leaves all opens out.
    */
-  opens: { total: number; auto: number; hidden?: boolean } | null
+  opens?: { total: number; auto: number; hidden?: boolean } | null
   /** Oldest first. */
   timeline: ReportWindow[]
   /** Whether so few people got the e-mail that clicks and opens would reveal what individuals did. */

@@ -25,7 +25,6 @@ export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'co
       unsubsLink: 0,
       clicks: null,
       perLink: {},
-      opens: null,
       timeline: [],
     }
   )

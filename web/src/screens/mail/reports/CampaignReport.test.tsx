@@ -99,7 +99,7 @@ test('until the report is computed, it shows the e-mail’s own counts', () => {
   expect(screen.getByText('Counting the numbers for the first time.')).toBeTruthy()
   expect(cardOf('Sent')).toBe('Sent8')
   expect(cardOf('Clicks')).toBe('Clicks…')
-  expect(cardOf('Opens')).toContain('Not counted')
+  expect(cardOf('Opens')).toBe('Opens…')
   expect(cardOf('Unsubscribed')).toBe('Unsubscribed00% of delivered')
   expect(cardOf('Sales')).toMatch(/^SalesSEK\s50/)
   expect(cardOf('Bookings')).toBeUndefined()

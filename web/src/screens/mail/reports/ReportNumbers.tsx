@@ -60,7 +60,8 @@ export function ReportNumbers({ wsId, campaign }: ReportNumbersProps) {
 const tooFew = (t: T) => ({ value: t('mail.report.tooFewShort'), note: t('mail.report.tooFew') })
 
 function opensTexts(t: T, { small, opens }: CampaignReportStats) {
-  if (!opens) return { value: t('mail.report.notCounted'), note: t('mail.report.opensOff') }
+  if (opens === null) return { value: t('mail.report.notCounted'), note: t('mail.report.opensOff') }
+  if (!opens) return { value: '…' }
   if (small) return tooFew(t)
   return {
     value: formatCount(opens.total),

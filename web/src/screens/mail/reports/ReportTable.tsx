@@ -69,7 +69,10 @@ function ReportRow({ wsId, campaign, zone }: ReportRowProps) {
       <td className="bm-reports-date">{formatDate(campaign.startedAt, zone)}</td>
       <NumberCell count={sent} />
       <NumberCell count={delivered} total={sent} />
-      <NumberCell count={opens?.total} missingReason={tooFew || (!opens && t('mail.report.opensOff'))} />
+      <NumberCell
+        count={opens?.total}
+        missingReason={tooFew || (opens === null && t('mail.report.opensOff'))}
+      />
       <NumberCell count={clicks} missingReason={tooFew} />
       <NumberCell count={unsubs} total={delivered} />
       <NumberCell count={hard} total={sent} />
