@@ -53,6 +53,16 @@ test('a video upload survives a slow connection, and can be retried without choo
   expect(screen.queryByText('film.mp4')).toBeNull()
 })
 
+test('a video that is dropped where only pictures can be used is refused', async () => {
+  const onUploaded = vi.fn()
+  render(<MediaUploader onlyPictures wsId="w1" onUploaded={onUploaded} />, { wrapper: LocaleProvider })
+  const files = [new File(['film'], 'film.mp4', { type: 'video/mp4' })]
+  fireEvent.drop(screen.getByRole('button'), { dataTransfer: { files } })
+  await pass(3000)
+  expect(screen.getByRole('alert').textContent).toBe('Only images can be used here.')
+  expect(onUploaded).not.toHaveBeenCalled()
+})
+
 test('if the picker is closed during an upload, a notice tells where the picture is', async () => {
   server.setDoc.mockImplementation(() => wait(1000))
   const { container, unmount } = render(<MediaUploader wsId="w1" onUploaded={vi.fn()} />, {

@@ -2,7 +2,7 @@ import { Upload } from 'lucide-react'
 import { type DragEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { uploadMedia } from '../../data/media/uploadMedia.ts'
-import { errorText, isLostConnection } from '../../i18n/errorText.ts'
+import { errorText, i18nError, isLostConnection } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 import { runBlockingUnload } from '../../services/runningWork.ts'
@@ -61,6 +61,9 @@ export function MediaUploader({
   async function send({ id, file }: UploadRow) {
     update(id, { progress: 0, error: '' })
     try {
+      // `accept` doesn't apply to dropped files.
+      if (onlyPictures && !file.type.startsWith('image/'))
+        throw i18nError('upload.err.notImage', 'Only images can be used here.')
       const onProgress = (progress: number) => update(id, { progress })
       const mediaId = await runBlockingUnload(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
       update(id, { progress: 100 })
