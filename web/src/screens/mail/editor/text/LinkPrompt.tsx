@@ -1,7 +1,7 @@
 import { Check, X } from 'lucide-react'
 import { type FormEvent, useId, useState } from 'react'
-import { completeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { getLinkError, parseLink } from '../inspector/typedLink.ts'
 
 interface LinkPromptProps {
   href: string
@@ -14,13 +14,13 @@ export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
   const { t } = useT()
   const id = useId()
   const [typed, setTyped] = useState(href)
-  const [isRefused, setIsRefused] = useState(false)
+  const [error, setError] = useState<ReturnType<typeof getLinkError>>()
 
   function apply(event: FormEvent) {
     event.preventDefault()
-    const completed = completeMailHref(typed)
-    if (completed || !typed.trim()) onApply(completed)
-    else setIsRefused(true)
+    const problem = getLinkError(typed, true)
+    if (problem) setError(problem)
+    else onApply(parseLink(typed))
   }
 
   return (
@@ -39,10 +39,10 @@ export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
           autoCapitalize="off"
           placeholder={t('mail.text.linkPromptPlaceholder')}
           value={typed}
-          aria-invalid={isRefused}
+          aria-invalid={error !== undefined}
           onChange={({ target }) => {
             setTyped(target.value)
-            setIsRefused(false)
+            setError(undefined)
           }}
         />
         <button type="submit" title={t('mail.text.linkApply')} aria-label={t('mail.text.linkApply')}>
@@ -57,9 +57,9 @@ export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
           <X size={13} aria-hidden />
         </button>
       </div>
-      {isRefused && (
+      {error && (
         <p className="bm-mail-note" role="alert">
-          {t('mail.editor.linkRefused')}
+          {t(error)}
         </p>
       )}
     </form>
