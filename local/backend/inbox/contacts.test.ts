@@ -125,6 +125,25 @@ test('an address whose contact is unsubscribed stays so in another contact', asy
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
 })
 
+test('asking for consent keeps the sign in a chat that the person may want no e-mails', async () => {
+  addContact('anna', { email: 'anna@mejl.se', emailConsent: { mayRefuse: true } })
+  await setEmail('anna@jobbet.se')
+  expect(await call('requestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /may want no emails/))
+  await call('requestEmailConsent', { knowsNo: true })
+  expect(contact()?.emailConsent).toMatchObject({ status: 'pending', mayRefuse: true })
+})
+
+test('another contact can take over a consent, which stays as it is', async () => {
+  const emailConsent = { status: 'confirmed', mayRefuse: true, evidence: { ip: '192.0.2.7' } }
+  addContact('anna', { email: 'anna@mejl.se', emailConsent })
+  addContact('annaOnFacebook')
+  await setEmail('anna@mejl.se', 'annaOnFacebook')
+  await call('requestEmailConsent', { conversationId: 'annaOnFacebook' })
+  expect(contact('annaOnFacebook')?.emailConsent.status).toBe('confirmed')
+  expect(contact()?.emailConsent).toEqual(emailConsent)
+  expect(server.outbox.list()).toEqual([])
+})
+
 test('a member can report consent if a member entered the address and the person was not asked', async () => {
   await setEmail('anna@mejl.se')
   await call('attestEmailConsent')

@@ -2,8 +2,7 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
-import { recordPath } from '../../../shared/recordPath.ts'
-import { patchRecord } from '../../documents/records.ts'
+import { patchRecord, workspaceOf } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { checkEmailLimits } from '../account/checkEmailLimits.ts'
@@ -26,21 +25,23 @@ import { requireConversation } from './requireConversation.ts'
 
 export const emailConsent = {
   requestEmailConsent(call) {
-    const { workspace, conversation } = requireConversation(call)
+    const { workspace, path, conversation } = requireConversation(call)
     const { email, addressConsent } = requireUnaskedAddress(call, workspace, conversation)
     if (addressConsent.blocked) refuseWith(call, REFUSALS, 'addressBounces')
     // `knowsNo`: the member has read the warning that the person may want no e-mails.
-    if (!addressConsent.status && !call.argument.knowsNo)
-      requireLeftOutWarningRead(call, workspace, conversation)
+    if (!addressConsent.status && !call.argument.knowsNo) requireLeftOutWarningRead(call, path, conversation)
     refuseSuspended(call, workspace)
 
     // If the address already has a consent status, copy it to this contact instead of sending a mail. `isClaim`: the
     // address was typed in this chat, and its owner has not confirmed it yet.
-    if (addressConsent.status && !conversation.isClaim)
-      call.records.commit(
-        buildConsentWrites(call, addressConsentPath(workspace, email), addressConsent.status, addressConsent),
-      )
-    else {
+    if (addressConsent.status && !conversation.isClaim) {
+      call.records.commit([
+        patchRecord(path, [
+          { path: ['emailConsent', 'status'], value: addressConsent.status },
+          { path: ['emailConsent', 'importId'], value: addressConsent.importId },
+        ]),
+      ])
+    } else {
       checkEmailLimits(call, 'emailConsent', email)
       askForConsent(call, workspace, email, conversation.id)
     }
@@ -110,17 +111,14 @@ export function askForConsent(
  * Throws if there was a sign that the person wants no e-mails (`leftOutAt`), such as a note in an imported list. The
  * contact then shows a warning. After reading it, the member can ask again with `knowsNo`.
  */
-function requireLeftOutWarningRead(
-  call: Call,
-  workspace: string,
-  { id, email, emailConsent }: Conversation,
-): void {
-  const { leftOutAt } = call.records.get<AddressConsent>(addressConsentPath(workspace, email ?? '')) ?? {}
+function requireLeftOutWarningRead(call: Call, path: string, { email, emailConsent }: Conversation): void {
+  const consentPath = addressConsentPath(workspaceOf(path), email ?? '')
+  const { leftOutAt } = call.records.get<AddressConsent>(consentPath) ?? {}
   if (!leftOutAt) return
   // `leftOut` is the note from an imported list, such as "no newsletter". Even an empty one makes the warning appear.
   const hasWarning = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
   if (!hasWarning)
-    call.records.merge(recordPath(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
+    call.records.commit([patchRecord(path, [{ path: ['emailConsent', 'leftOut'], value: '' }])])
   refuseWith(call, REFUSALS, 'leftOut')
 }
 
