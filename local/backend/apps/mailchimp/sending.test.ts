@@ -163,6 +163,21 @@ test.each([
   expect(memberWith('new@example.com')).toMatchObject({ status: expected, fields })
 })
 
+test('a list member gets an address that was typed in a chat only after it is confirmed', async () => {
+  await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
+  saveContact('ida', IDA)
+  await waitForSync()
+  saveContact('ida', { email: 'typed@example.com', isClaim: true })
+  saveContact('later', { email: 'later@example.com' })
+  server.clock.advance(1000)
+  await vi.waitFor(() => expect(memberWith('later@example.com')).toBeDefined(), { timeout: 8000 })
+  expect([memberWith(IDA.email)?.status, memberWith('typed@example.com')]).toEqual(['subscribed', undefined])
+
+  saveContact('ida', { isClaim: false })
+  await waitForSync()
+  expect([memberWith(IDA.email), memberWith('typed@example.com')?.status]).toEqual([undefined, 'subscribed'])
+})
+
 test('a deleted contact is removed from every list, even while sending is off', async () => {
   const { email } = members('regulars')[0] as MailchimpMember
   saveContact('one', { email })

@@ -1,4 +1,5 @@
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import { collectionPath } from '../../../../shared/recordPath.ts'
 import { createPause } from '../../../createPause.ts'
 import type { RecordData } from '../../../documents/records.ts'
@@ -81,11 +82,19 @@ export async function sendQueuedContacts(services: Services, workspace: string):
 }
 
 function syncContact(services: Services, workspace: string, sender: ContactSender, path: string): void {
-  const { records } = services
+  const { records, clock } = services
   const former = readFormerDetails(services, path)
   const contact = records.readIn(workspace, 'conversations', idInPath(path))
   if (!contact) sender.removeFromLists(former.addresses)
-  else if (contact.email && settingsOf(services, workspace).audienceId) sender.send(contact.email, former)
+  else if (contact.email && settingsOf(services, workspace).audienceId) {
+    // `isClaim`: the new address was typed in a chat. The list member keeps the old one until the new one is confirmed.
+    if (contact.isClaim && former.addresses.length > 0) {
+      sender.send(contact.email)
+      records.merge(path, { at: new Date(clock.now() + DAY_MS) })
+      return
+    }
+    sender.send(contact.email, former)
+  }
   records.remove(path)
 }
 
