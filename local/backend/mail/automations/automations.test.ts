@@ -237,6 +237,29 @@ test('nobody gets the first e-mail again after it is replaced or their address c
   ])
 })
 
+test('an automation that a chat started continues at a corrected address', async () => {
+  const id = await createSequence(['0 hours', '3 days'], { trigger: { type: 'dm' } })
+  await setStatus(id, 'start')
+  addContact('ida', { emailConsent: {}, isClaim: true })
+  const confirm = async () => {
+    const url = server.outbox.list()[0]?.link?.url ?? ''
+    await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'confirmed' }) })
+  }
+  askForConsent(server, WORKSPACE, 'ida@example.se', 'ida')
+  await confirm()
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1), 5000)
+  await call('setConversationFields', { conversationId: 'ida', email: 'ida@nya.example' })
+  await call('requestEmailConsent', { conversationId: 'ida' })
+  await confirm()
+  server.clock.advance(3 * DAY_MS)
+  await waitUntilIdle(id)
+  expect(listSentMails().map((line) => line.slice(17))).toEqual([
+    'ida@example.se: Mejl 1',
+    'ida@nya.example: Mejl 2',
+  ])
+  expect(stored(id).stats.enrolled).toBe(1)
+})
+
 test('people who opt out, get the stop tag, are deleted or whose mail bounces get nothing more', async () => {
   const id = await createSequence(['0 hours', '2 days'], { stopTagId: 'booked', allowReenroll: true })
   await setStatus(id, 'start')

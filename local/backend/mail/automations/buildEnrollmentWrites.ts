@@ -92,6 +92,7 @@ export function buildEnrollmentWrites(
   const zone = timeZoneOf(records, workspace)
   const dueAt = first ? endOfDelay(first.delay, now, zone) : new Date(now)
   let nextRunAt = dueAt.getTime()
+  let joined = 0
   const enrollments = people.flatMap(({ consentId, isImported }) => {
     const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
     const before = records.get<Enrollment>(enrollmentPath)
@@ -101,6 +102,7 @@ export function buildEnrollmentWrites(
     if (isImported || hasMoved) nextRunAt = now
     if (hasMoved) return mergeRecord(enrollmentPath, { status: 'active' })
     if (!canJoin(sequence, before, now)) return []
+    joined++
     const enrollment: Enrollment = {
       status: 'active',
       joinedAt: new Date(now),
@@ -113,7 +115,7 @@ export function buildEnrollmentWrites(
   if (enrollments.length === 0) return []
   return [
     ...enrollments,
-    incrementRecord(path, [{ path: ['stats', 'enrolled'], by: enrollments.length }]),
+    incrementRecord(path, [{ path: ['stats', 'enrolled'], by: joined }]),
     patchFields(path, { nextAt: new Date(Math.min(nextRunAt, sequence.nextAt?.getTime() ?? nextRunAt)) }),
   ]
 }

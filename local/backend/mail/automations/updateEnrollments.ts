@@ -131,13 +131,19 @@ const isImportRejected = (
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
-/** Returns undefined if no contact can match, for example because people join this automation through a form. */
+/** Returns undefined if no contact can match, for example because the automation's group was deleted. */
 function buildTriggerFilter(
   { records }: FollowingServices,
   workspace: string,
-  { trigger: { type, tagId, segmentId } }: StoredSequence,
+  { id, trigger: { type, tagId, segmentId } }: StoredSequence,
 ): ((contact: Conversation, at: number) => boolean) | undefined {
   if (type === 'tag' && tagId) return ({ tags }) => tags.includes(tagId)
+  // People join through a form or a chat, with `buildConfirmationWrites`. Here, only those with a new address continue.
+  if (type === 'form' || type === 'dm') {
+    const enrollments = enrollmentsPath(`${sequencesPath(workspace)}/${id}`)
+    return ({ email = '' }) =>
+      records.get<Enrollment>(`${enrollments}/${hashMailbox(email)}`)?.status === 'moved'
+  }
   if (type !== 'segment' || !segmentId) return undefined
   const segment = records.get(recordPath(workspace, 'segments', segmentId))
   // A deleted or unreadable segment matches nobody.
