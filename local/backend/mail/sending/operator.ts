@@ -185,8 +185,8 @@ export function sendDecisionMails(
   scheduledBy?: unknown,
   screen = 'mail',
 ): void {
-  // Most of these mails say that the workspace's e-mails go out. A suspended workspace sends none.
-  if (findHoldReason(services.records, workspace) === 'suspended') return
+  // The other mails say that e-mails go out, which isn't true while the workspace may not send.
+  if (decision !== 'sentBack' && findHoldReason(services.records, workspace)) return
   const url = screenUrl(services, workspace, screen)
   const mails = listOwnerAddresses(services, workspace, scheduledBy).map(({ to, language }) => ({
     to,

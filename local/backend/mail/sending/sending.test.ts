@@ -246,6 +246,17 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Your email may go out' })
 })
 
+test('owners are not told that an approved e-mail goes out while the workspace may not send', async () => {
+  server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'review' })
+  const decide = (isApproved: boolean) => {
+    server.records.merge(campaign, { status: 'review', scheduledBy: editor.uid })
+    decideCampaign(server, campaign, isApproved)
+    return server.outbox.list().map(({ subject }) => subject)
+  }
+  expect(decide(true)).toEqual([])
+  expect(decide(false)).toEqual(['Your email needs another look'])
+})
+
 /**
  * Adds campaigns to a workspace that has sent none. `groups` maps the tag of each campaign's recipients to their
  * number.
