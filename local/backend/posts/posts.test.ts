@@ -114,13 +114,8 @@ test('a request for a review of too many posts is refused before they are looked
 
 test('a review request that is retried after a lost answer is mailed once', async () => {
   for (const id of ['p5', 'p6']) server.records.set(`workspaces/w1/posts/${id}`, { status: 'draft' })
-  const ask = (postId: string) =>
-    call('createReview', {
-      postIds: [postId],
-      clientName: 'Eva',
-      clientEmail: 'eva@kund.se',
-      attemptId: 'a1',
-    })
+  const ask = (...postIds: string[]) =>
+    call('createReview', { postIds, clientName: 'Eva', clientEmail: 'eva@kund.se', attemptId: 'a1' })
   const mails = () => server.outbox.list().filter(({ to }) => to === 'eva@kund.se').length
   const before = mails()
   for (const { result } of [await ask('p5'), await ask('p5')]) {
@@ -133,7 +128,10 @@ test('a review request that is retried after a lost answer is mailed once', asyn
   await ask('p5')
   expect(post('p5').review).toMatchObject(answered)
   expect(mails()).toBe(before + 1)
-  await ask('p6')
+  await ask('p5', 'p6')
+  expect(mails()).toBe(before + 2)
+  server.records.merge('workspaces/w1/posts/p5', { status: 'published' })
+  await ask('p5', 'p6')
   expect(mails()).toBe(before + 2)
 })
 

@@ -67,11 +67,8 @@ export const reviews = {
     }
     const clientEmail = typedEmail ? requireValidEmail(call, typedEmail) : ''
     // A retry has the same `attemptId` and posts, and so the same path.
-    const path = recordPath(
-      workspace,
-      'reviews',
-      hashText([call.argument.attemptId, ...reviewableIds].join()).slice(0, 20),
-    )
+    const reviewId = hashText([call.argument.attemptId, ...postIds].join()).slice(0, 20)
+    const path = recordPath(workspace, 'reviews', reviewId)
     const isPending = (id: string) =>
       call.records.field(recordPath(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
