@@ -49,7 +49,7 @@ test.each<[string, string[][]]>([
   [`${HEADER_ROW}"ab"c"d,e"`, [['abc"d', 'e"']]],
   [`\uFEFF\n,,\n${HEADER_ROW}a`, [['a']]],
 ])('the rows of %j', (text, rows) => {
-  expect(parseCsv(text)).toEqual({
+  expect(parseCsv(text)).toMatchObject({
     delimiter: ',',
     headers: ['h'],
     rows,

@@ -21,6 +21,8 @@ export interface ParsedCsv {
   headers: string[]
   /** A row can have more cells than there are headers, or fewer. */
   rows: string[][]
+  /** The number that a spreadsheet program shows for each of `rows`. Empty rows of the file count, too. */
+  rowNumbers: number[]
   /** Also counts the rows beyond `maxRows`. */
   total: number
   tooMany: boolean
@@ -96,6 +98,7 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
     delimiter,
     headers: [],
     rows: [],
+    rowNumbers: [],
     total: 0,
     tooMany: false,
     tooWide: false,
@@ -105,8 +108,10 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
   let row: string[] = []
   let isEmpty = true
   let hasHeaders = false
+  let rowNumber = 0
 
   function endRow(): void {
+    rowNumber++
     const isFirst = !isEmpty && !hasHeaders
     const isPerson = isFirst && row.some((cell) => looksLikeEmail(emailCell(cell)))
     if (isFirst) {
@@ -115,8 +120,10 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
     }
     if (!isEmpty && (!isFirst || isPerson)) {
       parsed.total++
-      if (parsed.rows.length < maxRows) parsed.rows.push(row)
-      else parsed.tooMany = true
+      if (parsed.rows.length < maxRows) {
+        parsed.rows.push(row)
+        parsed.rowNumbers.push(rowNumber)
+      } else parsed.tooMany = true
     }
     row = []
     isEmpty = true

@@ -10,7 +10,7 @@ import { buildSkippedRowsCsv, type SkippedRowsCsv } from './skippedRows.ts'
 
 /** This web worker holds the rows of one file or list, so that processing them doesn't block the page. */
 
-type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'total'>
+type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'rowNumbers' | 'total'>
 
 const SAMPLE_ROWS = 50
 const PREVIEW_ROW_COUNT = 5
@@ -19,7 +19,13 @@ const PREVIEW_ROW_COUNT = 5
  * `consentColumns` are the columns of a file that may hold opt-outs from e-mails. Empty for a list that was fetched
  * from another tool.
  */
-let loaded: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
+let loaded: Rows & { consentColumns: number[] } = {
+  headers: [],
+  rows: [],
+  rowNumbers: [],
+  total: 0,
+  consentColumns: [],
+}
 
 const buildOverview = () => {
   const { headers, rows, total, consentColumns } = loaded
@@ -53,7 +59,7 @@ const CALLS = {
   },
 
   /** Call this after the last `addRows`. */
-  finishRows({ headers, total }: Omit<Rows, 'rows'>) {
+  finishRows({ headers, total }: Pick<Rows, 'headers' | 'total'>) {
     loaded = { ...loaded, headers, total }
     return buildOverview()
   },

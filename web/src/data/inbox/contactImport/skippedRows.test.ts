@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { SkippedPair } from '../../../../../shared/inbox/contactImport/parseSkippedPairs.ts'
 import { buildSkippedRowsCsv, countByReason, type SkippedRowsCsv } from './skippedRows.ts'
 
@@ -13,11 +14,13 @@ test('reasons are counted, the most frequent first', () => {
 
 const reasons = { invalid: 'Not valid', unknown: 'Skipped' } as SkippedRowsCsv['reasons']
 
-const linesOf = (headers: string[], rows: string[][], pairs: SkippedPair[]) =>
-  buildSkippedRowsCsv({ pairs, parsed: { headers, rows }, reasons, labels: { row: 'Row', reason: 'Reason' } })
+const linesOf = (headers: string[], rows: string[][], pairs: SkippedPair[], rowNumbers: number[] = []) => {
+  const labels = { row: 'Row', reason: 'Reason' }
+  return buildSkippedRowsCsv({ pairs, parsed: { headers, rows, rowNumbers }, reasons, labels })
     .replace('\uFEFF', '')
     .trimEnd()
     .split('\r\n')
+}
 
 test.each([
   [
@@ -54,4 +57,12 @@ test('skipped rows keep all their cells, and none is run as a formula', () => {
     '4,Not valid,Ek, Bo,bo@x.se',
     '11,Skipped,,,',
   ])
+})
+
+test.each([
+  ['Email;Name\n\n;;\nida@x.se;Ida\r\n\r\nbo;Bo', '6,Not valid,bo,Bo'],
+  ['\nida@x.se;Ida\nbo;Bo', '3,Not valid,bo,Bo'],
+])('a row has the number that it has in the file: %j', (text, line) => {
+  const { headers, rows, rowNumbers } = parseCsv(text, { delimiter: ';' })
+  expect(linesOf(headers, rows, [[1, 'invalid']], rowNumbers)[1]).toBe(line)
 })

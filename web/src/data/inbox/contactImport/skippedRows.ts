@@ -1,4 +1,5 @@
 import { buildCsvFromLines } from '../../../../../shared/buildCsv.ts'
+import type { ParsedCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { SkippedPair } from '../../../../../shared/inbox/contactImport/parseSkippedPairs.ts'
 
 type Reason = SkippedPair[1]
@@ -11,7 +12,8 @@ export function countByReason(pairs: readonly SkippedPair[]): [reason: Reason, c
 
 export interface SkippedRowsCsv {
   pairs: readonly SkippedPair[]
-  parsed: { headers: readonly string[]; rows: readonly (readonly string[])[] }
+  /** `rowNumbers` is empty for a list from another e-mail tool. */
+  parsed: Pick<ParsedCsv, 'headers' | 'rows' | 'rowNumbers'>
   reasons: Record<Reason, string>
   labels: { row: string; reason: string }
 }
@@ -27,11 +29,9 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
     { length: width },
     (_, column) => parsed.headers[column] || `Column ${column + 1}`,
   )
-  // If there are headers, they are row 1.
-  const firstRowNumber = parsed.headers.some(Boolean) ? 2 : 1
   const columns = makeTitlesUnique([labels.row, labels.reason, ...titles])
   const lines = pairs.map(([row, reason]) => {
-    const cells = [row + firstRowNumber, reasons[reason], ...cellsOf(row)]
+    const cells = [parsed.rowNumbers[row] ?? row + 2, reasons[reason], ...cellsOf(row)]
     return columns.map((_, column) => cells[column])
   })
   return buildCsvFromLines([columns, ...lines], { safe: true })
