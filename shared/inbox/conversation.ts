@@ -155,6 +155,10 @@ const finiteNumberOf = (value: unknown) => (Number.isFinite(value) ? (value as n
 
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
 
+/** Whether the person may want no e-mails (see `leftOut`), and has not been asked since. */
+export const isLeftOut = ({ emailConsent }: Pick<Conversation, 'emailConsent'>): boolean =>
+  !emailConsent.status && emailConsent.leftOut !== undefined
+
 export const isLastMessageInbound = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
   timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)
 

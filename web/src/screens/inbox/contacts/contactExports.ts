@@ -5,7 +5,12 @@ import {
   contactSource,
 } from '../../../../../shared/inbox/contactFilter.ts'
 import { exportColumnOfField, OWN_COLUMNS } from '../../../../../shared/inbox/contactImport/ownExport.ts'
-import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
+import {
+  type Conversation,
+  isClosed,
+  isLeftOut,
+  participantName,
+} from '../../../../../shared/inbox/conversation.ts'
 import type { ContactNames } from './useContactLookups.ts'
 
 const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
@@ -39,7 +44,7 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
 
 /**
  * Exports `contacts`, with one row for each e-mail address. Leaves out an address if any of `allContacts` has
- * unsubscribed with it.
+ * unsubscribed with it, and people who may want no e-mails.
  */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
@@ -52,7 +57,7 @@ export function buildMailchimpCsv(
   const people = new Map<string, Conversation>()
   for (const contact of contacts) {
     const key = addressKey(contact)
-    if (!key || unsubscribed.has(key)) continue
+    if (!key || unsubscribed.has(key) || isLeftOut(contact)) continue
     const sameAddress = people.get(key)
     people.set(key, sameAddress ? mergeContacts(sameAddress, contact) : contact)
   }
