@@ -13,6 +13,8 @@ test.each<[line: string, rule: HouseRule | undefined]>([
   ['Never say cheap', { kind: 'noWords', words: ['cheap'] }],
   ['Säg aldrig ”billig” eller ”rea”', { kind: 'noWords', words: ['billig', 'rea'] }],
   ['Skriv inte ordet kund', { kind: 'noWords', words: ['kund'] }],
+  ['Avoid the word cheap', { kind: 'noWords', words: ['cheap'] }],
+  ['Never ask customers to write reviews', undefined],
   ['Never percentage discounts', undefined],
   ['Never discounts', undefined],
   ['No pressure with "last chance"', undefined],

@@ -13,10 +13,10 @@ const BAN_PATTERN =
 
 /**
  * Matches "never say cheap", which bans a word. "No discounts" doesn't match: it is about real discounts, which code
- * can't check.
+ * can't check. Neither does "Never ask customers to write reviews".
  */
 const BANNED_WORD_PATTERN =
-  /(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
+  /^(?:(?:please|never|ever|do not|don['’]t|avoid|without|use|add|aldrig|inte|undvik|utan|använda?) )*(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
 
 const BANNED_FEATURES = [
   [/^(?:emojis?|emojier|smileys?|smilisar)$/i, 'noEmoji'],
