@@ -40,6 +40,7 @@ test.each([
   ['make it warmer and move it to Friday at 3pm', 'Warmer now. Now on Friday 15:00.'],
   ['Schedule it for Friday', 'Now on Friday 10:00.'],
   ['Schedule it for tomorrow at 9', 'Now on Tuesday 09:00.'],
+  ['Move it to Friday and schedule it', 'Now on Friday 10:00.'],
   ['Skriv "Vi ses igen den 2 januari" sist', 'Nu står det ”Vi ses igen den 2 januari”.'],
   ['Bra, schemalägg den', 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.'],
 ])('for a post, the answer to "%s" is "%s"', (request, answer) => {

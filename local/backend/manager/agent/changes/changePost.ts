@@ -130,8 +130,9 @@ function applyChange(
     case 'accounts':
       return { ...requested, accounts: `${requested.accounts} ${change.accounts}` }
     case 'now':
+      return { ...requested, time: 'now' }
     case 'again':
-      return { ...requested, time: change.kind }
+      return { ...requested, time: requested.time ?? 'again' }
     default:
       return rewriteText(task, requested, change)
   }
