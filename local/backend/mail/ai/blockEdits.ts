@@ -215,8 +215,8 @@ interface PictureToShow {
 }
 
 /**
- * Shows the picture in an existing image block, or else in a new one. Returns `mail` itself if that image block already
- * shows the picture, and undefined if there is no room for a new block.
+ * Shows the picture in an existing image block, or else in a new one. Returns `mail` itself if the picture is there
+ * already, and undefined if there is no room for a new block.
  */
 function placePicture(
   mail: MailDocument,
@@ -229,7 +229,7 @@ function placePicture(
   const selectedImage =
     selected?.type === 'image' && (!isAdditional || isEmpty(selected)) ? selected : undefined
   const target = selectedImage ?? images.find(isEmpty) ?? (isAdditional ? undefined : images[0])
-  if (target?.mediaId === media.id) return mail
+  if ((isAdditional ? images : [target]).some((image) => image?.mediaId === media.id)) return mail
   const fields = toImageFields(media, defaultAlt)
   if (target) return replaceBlock(mail, { ...target, ...fields, decorative: false })
   const block = { ...newMailBlock('image'), ...fields } as ImageBlock
@@ -248,15 +248,17 @@ const showPicture =
     return changed === progress.mail ? progress : addChange(progress, changed, picture.summary)
   }
 
-export const showLatestPostPhoto: MailEdit = showPicture(({ services, workspace, lang }) => {
-  for (const post of listRecentPosts(services, workspace)) {
-    const media = findPostPicture(services, workspace, post)
-    if (!media) continue
-    const postText = removeHashtags(post.baseText ?? '')
-    return { media, defaultAlt: postText, summary: TEXTS[lang].postPhotoAdded(shortText(postText, 40)) }
-  }
-  return TEXTS[lang].noPostPhoto
-})
+export const showLatestPostPhoto = ({ isAdditional }: { isAdditional: boolean }): MailEdit =>
+  showPicture(({ services, workspace, lang }) => {
+    for (const post of listRecentPosts(services, workspace)) {
+      const media = findPostPicture(services, workspace, post)
+      if (!media) continue
+      const postText = removeHashtags(post.baseText ?? '')
+      const summary = TEXTS[lang].postPhotoAdded(shortText(postText, 40))
+      return { media, defaultAlt: postText, summary, isAdditional }
+    }
+    return TEXTS[lang].noPostPhoto
+  })
 
 const listPictureIds = (mail: MailDocument): string[] =>
   walkMailBlocks(mail).flatMap(([block]) => (isPictureBlock(block) && block.mediaId) || [])

@@ -162,6 +162,12 @@ test('an added photo leaves the first in place, and problems are told in the lan
   set('media/m2', { kind: 'image', status: 'ready' })
   const { content } = await edit('lägg till en bild', null, shown)
   expect(content?.blocks).toMatchObject([{ mediaId: 'm1' }, { mediaId: 'm2' }])
+  set('posts/new', publishedPost('Ny latte!', ['m2'], 2))
+  for (const request of ['Add the photo from my latest post', 'lägg till bilden från mitt senaste inlägg']) {
+    const added = await edit(request, null, shown)
+    expect(added.content?.blocks, request).toMatchObject([{ mediaId: 'm1' }, { mediaId: 'm2' }])
+    expect((await edit(request, null, added.content)).changed, request).toEqual([])
+  }
   set('posts/new', publishedPost('Ny latte!', ['gone'], 2))
   expect((await edit('Use the photo from my latest post')).summary).toMatch(/I find no photo in the posts/)
 })

@@ -104,10 +104,12 @@ export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
     `${ADD}(?:(?:an?|one|another|en|en till) )?(?:new |ny )?(?:link )?(?:button|knapp|länkknapp)${LABEL}(?: ${LEADS}(?:${SITE}|(?<old>"\\d+")))?`,
     ({ words = '', old = '' }) => addButton(words, old),
   ),
-  buildCommand(
-    `${USE} ${THE}${PHOTO} (?:from|of|in|on|från|i|ur|till) ${THE}(?:mitt |vårt |det )?${LATEST} (?:post|inlägg(?:et)?)|` +
-      `${USE} ${THE}${LATEST} post(?:['’]s)? ${PHOTO}`,
-    showLatestPostPhoto,
+  ...[ADD_MORE, USE].map((verb) =>
+    buildCommand(
+      `${verb} ${THE}${PHOTO} (?:from|of|in|on|från|i|ur|till) ${THE}(?:mitt |vårt |det )?${LATEST} (?:post|inlägg(?:et)?)|` +
+        `${verb} ${THE}${LATEST} post(?:['’]s)? ${PHOTO}`,
+      showLatestPostPhoto({ isAdditional: verb === ADD_MORE }),
+    ),
   ),
   buildCommand(`${ADD_MORE} ${SOME}${PHOTO}`, showLibraryPhoto({ isAdditional: true })),
   buildCommand(
