@@ -235,6 +235,20 @@ test('a shorter text loses whole sentences, but no link, merge tag or half a det
   )
 })
 
+test('replacing a word leaves merge tags as they are', async () => {
+  const mail = {
+    subject: 'Your name, {{first_name|my name}}',
+    blocks: [{ type: 'button', label: 'Name: {{name}}' }],
+  }
+  const { content } = await edit('replace name with title', null, mail)
+  expect(content).toMatchObject({
+    subject: 'Your title, {{first_name|my name}}',
+    blocks: [{ label: 'Title: {{name}}' }],
+  })
+  const untagged = await edit('replace "{{first_name|my name}}" with "Friend"', null, mail)
+  expect(untagged.content?.subject).toBe('Your name, Friend')
+})
+
 test('"it" means the selected block', async () => {
   expect((await edit('Shorter', 'more')).changed).toEqual(['more'])
   expect((await edit('make it bigger', 'head')).changed).toEqual(['head'])

@@ -68,8 +68,9 @@ const MAX_TEXT_LENGTH = 70_000
 export const TOO_LONG = Symbol('too long')
 
 /**
- * Replaces whole words, in any letter case. Undefined if `old` is empty, too long or not in the text. Returns
- * `TOO_LONG` if the text would grow beyond `maxLength`, because repeated replacements could make it grow exponentially.
+ * Replaces whole words, in any letter case, but not within a merge tag such as {{first_name}}. Undefined if `old` is
+ * empty, too long or not in the text. Returns `TOO_LONG` if the text would grow beyond `maxLength`, because repeated
+ * replacements could make it grow exponentially.
  */
 export function replaceText(
   text: string,
@@ -79,7 +80,7 @@ export function replaceText(
 ): string | typeof TOO_LONG | undefined {
   if (!old || old.length > MAX_OLD_TEXT_LENGTH) return undefined
   const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-  const pattern = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'giu')
+  const pattern = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])(?![^{}]{0,200}\\}\\})`, 'giu')
   const count = text.match(pattern)?.length ?? 0
   if (count === 0) return undefined
   const growth = count * (replacement.length - old.length)
