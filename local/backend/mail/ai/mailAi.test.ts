@@ -249,6 +249,16 @@ test('replacing a word leaves merge tags as they are', async () => {
   expect(untagged.content?.subject).toBe('Your name, Friend')
 })
 
+test('a whole text is replaced only if it is clear which one is meant', async () => {
+  const text = (id: string) => ({ id, type: 'text', paras: [[{ t: id }]] })
+  const cols = [{ blocks: [text('left')] }, { blocks: [text('right')] }]
+  const mail = { blocks: [text('only'), { id: 'cols', type: 'columns', ratio: '1:1', cols }] }
+  const request = 'write "Hello" instead'
+  expect((await edit(request, 'cols', mail)).changed).toEqual([])
+  expect((await edit(request, 'right', mail)).changed).toEqual(['right'])
+  expect((await edit(request, null, mail)).changed).toEqual(['only'])
+})
+
 test('"it" means the selected block', async () => {
   expect((await edit('Shorter', 'more')).changed).toEqual(['more'])
   expect((await edit('make it bigger', 'head')).changed).toEqual(['head'])
