@@ -70,6 +70,14 @@ test('plans and the agent follow the house style, and use the same ideas', async
   })
 })
 
+test('a post that is asked for without hashtags gets none', () => {
+  const say = (text: string) =>
+    sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text }).answer.cards?.[0]?.lines
+  expect(say('Write a post that we have new chairs')).toContain('#salongsaga #umea')
+  for (const aside of [', without hashtags', ', but do not use any hashtags', ', no emojis or hashtags'])
+    expect(say(`Write a post that we have new chairs${aside}`)?.join(), aside).not.toContain('#')
+})
+
 test('a draft that is about a banned word keeps its sentence, with a reminder', () => {
   server.records.merge(`${WS}/brand/profile`, {
     standingInstructions: '',

@@ -19,6 +19,8 @@ interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
   within?: TimeSpan
   at?: Date | 'now'
+  /** By default, the business's own. */
+  hashtags?: string[]
 }
 
 const PICTURE_HINT: Record<MainLanguage, string> = {
@@ -32,15 +34,15 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
   const pictures = listUnusedPictures(services, path, posts)
   // `findGoodTime` avoids the times of these posts. Drafts count too, because their times may still be approved.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
-  return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, onlyIds, excludedIds }) => {
+  return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, hashtags, ...named }) => {
     const text = style.applyRules(draft)
     const isNow = at === 'now'
     const scheduledAt = isNow ? task.now : (at ?? findGoodTime(task, planned, within))
     const mediaIds = about ? removeMatchingPicture(about, pictures) : []
     const post = createDraft(
       task,
-      { text, mediaIds, ideaId, hashtags: style.listHashtags() },
-      { onlyIds, excludedIds },
+      { text, mediaIds, ideaId, hashtags: hashtags ?? style.listHashtags() },
+      named,
     )
     planned.push({ ...post, scheduledAt })
     task.drafts.push({ ...post, scheduledAt })
@@ -50,7 +52,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
         mergeRecord(recordPath(path, 'posts', post.id), { scheduledAt: new Date(scheduledAt.getTime()) }),
       )
     }
-    const suggested = onlyIds || excludedIds ? undefined : enabledTargets(post).map(([id]) => id)
+    const suggested = named.onlyIds || named.excludedIds ? undefined : enabledTargets(post).map(([id]) => id)
     const card = { ...buildPostCard(task, post, isNow ? undefined : scheduledAt), suggested }
     const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
     const remarks = [hint ? `${PICTURE_HINT[lang]} ${hint}` : '', style.buildReminder(draft, lang)].filter(

@@ -76,7 +76,9 @@ export const writing: Ability = {
     // to publish.
     const at =
       rewritten.time && rewritten.time !== 'again' ? rewritten.time : parseDayAndHour(topic.request, task.now)
-    const cards = proposeDrafts(task, [{ ...draft, ...named, text: rewritten.text, at }])
+    // Hashtags occur in `followed` only if the member wants none, as in "without hashtags".
+    const hashtags = followed.some((aside) => /hashtag/i.test(aside)) ? [] : undefined
+    const cards = proposeDrafts(task, [{ ...draft, ...named, text: rewritten.text, at, hashtags }])
     const isReady = cards.every(({ status }) => status === 'pending')
     return {
       text: [
