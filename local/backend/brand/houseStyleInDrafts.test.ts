@@ -78,6 +78,21 @@ test('a post that is asked for without hashtags gets none', () => {
     expect(say(`Write a post that we have new chairs${aside}`)?.join(), aside).not.toContain('#')
 })
 
+test('the agent removes the hashtags of a post and of a week', () => {
+  const say = (text: string) =>
+    sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text, threadId: 'chat' }).answer
+  say('Write a post that we have new chairs')
+  expect(say('Remove the hashtags')).toMatchObject({
+    text: 'The hashtags are gone.',
+    cards: [{ lines: expect.not.arrayContaining(['#salongsaga #umea']) }],
+  })
+  expect(server.records.list<Post>(`${WS}/posts`)).toMatchObject([{ targets: { fb: { hashtags: [] } } }])
+  expect(say('Remove the hashtags').text).toMatch(/^It is like that already/)
+  say('Plan next week with 2 posts, without hashtags')
+  const [plan] = server.records.list<WeekPlan>(`${WS}/plans`)
+  expect(plan?.items).toMatchObject([{ hashtags: [] }, { hashtags: [] }])
+})
+
 test('a draft that is about a banned word keeps its sentence, with a reminder', () => {
   server.records.merge(`${WS}/brand/profile`, {
     standingInstructions: '',

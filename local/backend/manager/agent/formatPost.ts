@@ -19,7 +19,7 @@ export function formatAccounts(
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
 
-export function formatHashtags(post: Post): string[] {
+export function formatHashtags(post: Pick<Post, 'targets'>): string[] {
   const hashtags = new Set(enabledTargets(post).flatMap(([, target]) => target.hashtags ?? []))
   return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
 }

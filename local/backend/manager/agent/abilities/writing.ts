@@ -70,7 +70,7 @@ export const writing: Ability = {
     if (problem) return { text: problem }
     const { followed, wantsPicture, request } = sortInstructions(topic.instructions.map(removePlatforms))
     const draft = writePostText(task, topic)
-    const { work: rewritten, unknown } = applyPostRequest(task, draft.text, request)
+    const { work: rewritten, unknown } = applyPostRequest(task, { text: draft.text }, request)
     if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
     // `again` stands for "schedule it", which names no time. In "a post on Saturday about the sale", Saturday is when
     // to publish.

@@ -148,9 +148,11 @@ function setTimes(
 function rewriteTexts(task: Task, week: Week, change: RequestedChange): Week {
   const changes: string[] = []
   const items = week.items.map((item) => {
-    const changed = rewriteText(task, { text: item.text, changes: [] }, change)
-    changes.push(...(changed?.changes ?? []))
-    return { ...item, text: changed?.text ?? item.text }
+    const { text, hashtags } = item
+    const changed = rewriteText(task, { text, hasHashtags: hashtags.length > 0, changes: [] }, change)
+    if (!changed) return item
+    changes.push(...changed.changes)
+    return { ...item, text: changed.text, hashtags: changed.hasHashtags ? hashtags : [] }
   })
   return { ...week, items, changes: [...week.changes, ...changes.slice(0, 1)] }
 }

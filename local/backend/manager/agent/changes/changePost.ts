@@ -1,14 +1,14 @@
 import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { enabledTargets, isEditable, type Post } from '../../../../../shared/posts/post.ts'
+import { enabledTargets, isEditable, type Post, type PostTargets } from '../../../../../shared/posts/post.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
 import { parseDate } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { findGoodTime } from '../findGoodTime.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
-import { formatAccounts } from '../formatPost.ts'
+import { formatAccounts, formatHashtags } from '../formatPost.ts'
 import { formatComingTime } from '../formatTime.ts'
 import { hashPost } from '../hashPost.ts'
 import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../parseTime.ts'
@@ -71,7 +71,10 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const shownText = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
-  const { work: requested, unknown } = applyPostRequest(task, shownText, request, at)
+  // The card may also propose channels that are not saved yet. Those are used, unless the post has changed since.
+  const shownTargets = (post && card.mark === hashPost(post) && card.targets) || post?.targets
+  const hasHashtags = formatHashtags({ targets: shownTargets }).length > 0
+  const { work: requested, unknown } = applyPostRequest(task, { text: shownText, hasHashtags }, request, at)
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
   if (!post) {
     replaceOlderCards(task, card)
@@ -80,13 +83,14 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.published }
   const { problem, ...named } = findNamedAccounts(task, requested.accounts)
   if (problem) return { isDone: true, text: problem }
-  if (requested.text === shownText && !requested.time && !requested.accounts)
+  if (requested.changes.length === 0 && !requested.time && !requested.accounts)
     return { isDone: true, text: describeChanges(task, []) }
 
   const time = choosePublishTime(task, requested, at)
-  // The card may also propose channels that are not saved yet. Those are used, unless the post has changed since.
-  const isUnchanged = card.mark === hashPost(post)
-  const before = { ...post, targets: (isUnchanged && card.targets) || post.targets }
+  const before = {
+    ...post,
+    targets: hasHashtags && !requested.hasHashtags ? withoutHashtags(shownTargets) : shownTargets,
+  }
   const { targets, suggested } = updateChannels(task, card, before, requested.text, named)
   const next = { baseText: requested.text, targets }
   const changed = { ...buildPostCard(task, saveToDraft(task, post, next, time), time, next), suggested }
@@ -104,14 +108,17 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   return { isDone: true, text: describeChanges(task, changes), cards: [changed] }
 }
 
+const withoutHashtags = (targets: PostTargets = {}): PostTargets =>
+  Object.fromEntries(Object.entries(targets).map(([id, target]) => [id, { ...target, hashtags: [] }]))
+
 /** `at` is the planned time before the change. */
 export function applyPostRequest(
   task: Task,
-  text: string,
+  shown: Pick<RequestedPost, 'text' | 'hasHashtags'>,
   request: ChangeRequest,
   at?: TZDate,
 ): { work: RequestedPost; unknown: string[] } {
-  const initial: RequestedPost = { text, changes: [], when: '', accounts: '' }
+  const initial: RequestedPost = { ...shown, changes: [], when: '', accounts: '' }
   return applyRequest(request, initial, (requested, change) => applyChange(task, requested, change, at))
 }
 

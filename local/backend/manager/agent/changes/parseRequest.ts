@@ -1,7 +1,7 @@
 import { detectLanguage, THANKS } from '../matchPhrases.ts'
 import type { Task } from '../task.ts'
 import { KNOWN_CHANGES, type KnownChange, type RequestedChange } from './knownChanges.ts'
-import { TOO_LONG } from './textChanges.ts'
+import { removeHashtags, TOO_LONG } from './textChanges.ts'
 
 interface Clause<Known> {
   text: string
@@ -118,6 +118,8 @@ export function applyRequest<Work, Known = RequestedChange>(
 /** `changes` has a sentence about each change to the text. */
 export interface RewrittenText {
   text: string
+  /** Whether a post has hashtags besides those in its text. */
+  hasHashtags?: boolean
   changes: string[]
 }
 
@@ -130,6 +132,7 @@ export function rewriteText<Work extends RewrittenText>(
   if (change.kind !== 'text' && change.kind !== 'words') return undefined
   const text = change.rewrite(work.text, detectLanguage(work.text, []) ?? postLang)
   if (text === undefined || text === TOO_LONG) return undefined
-  if (text === work.text) return work
-  return { ...work, text, changes: [...work.changes, change.confirmation[lang]] }
+  const hasHashtags = work.hasHashtags && change.rewrite !== removeHashtags
+  if (text === work.text && hasHashtags === work.hasHashtags) return work
+  return { ...work, text, hasHashtags, changes: [...work.changes, change.confirmation[lang]] }
 }
