@@ -207,6 +207,7 @@ test.describe('the composer', () => {
     server.records.set('workspaces/w1/ideas/i1', { text: 'Julklappar', status: 'open' })
     await navigateWithState(page, '/w/w1/compose', { idea: { id: 'i1', text: 'Julklappar' } })
     await expect(postText(page)).toHaveValue('Julklappar')
+    await delayAnswers(page)
     await openScreen(page, 'Media')
     await expect.poll(() => posts(server).length).toBe(1)
     await page.goBack()

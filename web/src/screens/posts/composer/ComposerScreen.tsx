@@ -31,8 +31,10 @@ export function ComposerScreen() {
   // this key, so a redirect gives the entry a unique one.
   if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
 
-  // The member has already begun a post in this history entry, for example before a reload.
-  if (shown.earlierPostId) return <Navigate replace to={`/w/${wsId}/compose/${shown.earlierPostId}`} />
+  // The member has already begun a post in this history entry, for example before a reload. `state` may have the idea
+  // that the post is made from, which may still have to be marked as used.
+  if (shown.earlierPostId)
+    return <Navigate replace to={`/w/${wsId}/compose/${shown.earlierPostId}`} state={state} />
   // The channels are above the text, and would push it down if they appeared while the member types.
   if (isPending(channels)) return <FullScreenSpinner />
   return <Composer key={shown.arrival} arrival={shown.arrival} />
