@@ -212,6 +212,7 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server).length).toBe(1)
     await page.goBack()
     await expect(page).toHaveURL(new RegExp(`/compose/${posts(server)[0]?.id}$`))
+    await page.unrouteAll({ behavior: 'wait' })
     await postText(page).fill('Julklappar, inslagna')
     await openScreen(page, 'Media')
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Julklappar, inslagna' }])
