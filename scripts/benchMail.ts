@@ -30,8 +30,8 @@ const buildMail = (pieces: number) => ({
   })),
 })
 
-const service = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
-const context = { service, mode: 'send' } as const
+const urls = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
+const context = { urls, mode: 'send' } as const
 let pieces = 1
 while (renderMail(buildMail(pieces), context).bytes < 100 * KILOBYTE) pieces++
 const mail = buildMail(pieces)

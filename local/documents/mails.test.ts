@@ -15,7 +15,7 @@ import { isFields } from './wellFormed.ts'
 const { MAILS = '2000', SEED = '1' } = process.env
 const timeout = Number(MAILS) * 50
 
-const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
+const URLS = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
 /** `normalizeMail` may cut a text right after a blank, and removes that blank when it is called again. */
 const withoutLastBlanks = (mail: MailDocument) =>
@@ -77,7 +77,7 @@ test(`${MAILS} random e-mails are stored unchanged, rendered without unsafe mark
   const mails = new TestMails(Number(SEED))
   for (let number = 1; number <= Number(MAILS); number++) {
     const value = mails.mail()
-    const context = { service: SERVICE, ...mails.context() }
+    const context = { urls: URLS, ...mails.context() }
     try {
       const mail = fillMediaSrc(value, { m1: mails.text(), city: 'https://cafe.example/a.jpg' })
       expectUnchangedWhenStored(mail)

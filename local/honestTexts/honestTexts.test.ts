@@ -12,7 +12,7 @@ import {
   findUnexplainedColumns,
 } from '../../shared/inbox/contactImport/findConsentColumns.ts'
 import { findFileProblem } from '../../shared/inbox/contactImport/findFileProblem.ts'
-import { findOptOut, findOptOutInHeader } from '../../shared/inbox/contactImport/findOptOut.ts'
+import { findOptOutInHeader, hasOptOut } from '../../shared/inbox/contactImport/hasOptOut.ts'
 import { parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
 import { normalizeEmail } from '../../shared/inbox/emailAddress.ts'
 import { formatNameForMail } from '../../shared/mail/formatNameForMail.ts'
@@ -72,7 +72,7 @@ const CHECKS: Record<string, TextCheck> = {
   chatStops: { refuses: (text) => parseOptOut(text).intent === 'stop', maxMissed: 3 },
   columnNames: { refuses: findOptOutInHeader, maxMissed: 1 },
   contactFiles: { refuses: isFileRestricted, detects: keepsOptOuts, maxMissed: 0 },
-  contactNotes: { refuses: (text) => findOptOut(text) === 'no', maxMissed: 1 },
+  contactNotes: { refuses: (text) => hasOptOut(text), maxMissed: 1 },
   fileNames: { refuses: statusFromFileName, maxMissed: 6 },
   formNames: { refuses: (text) => !cleanTypedName(text), maxMissed: 0 },
   formTexts: { refuses: (text) => findPhishingInForm([text], [text]), maxMissed: 9 },

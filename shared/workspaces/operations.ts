@@ -9,6 +9,7 @@ export interface WorkspaceOperations {
   }
   /** `confirmName` must be the workspace's name, typed by the owner. */
   deleteWorkspace(argument: InWorkspace & { confirmName: string }): void
+  /** Finds where former names of the workspace are still written, such as in pages and e-mails. */
   findOldNames(argument: InWorkspace): OldNames
 
   inviteMember(argument: InWorkspace & Attempt & { email: string; role: InvitedRole }): SentInvite

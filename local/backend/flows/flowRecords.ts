@@ -69,7 +69,7 @@ export function buildStatsIncrementWrites(
   ]
 }
 
-export const buildStatsAdditionWrites = (
+export const buildStatsChangeWrites = (
   { records }: Pick<RecordServices, 'records'>,
   workspace: string,
   flowId: string | undefined,

@@ -56,9 +56,9 @@ export function handleOptOut(
   const { records } = services
   const workspace = workspaceOf(conversationPath)
   const conversation = records.readOrEmpty('conversations', conversationPath)
-  const isAboutEmails = refusesEmails(text)
-  if (isAboutEmails || mayRefuseEmails(text))
-    unsubscribeFromEmails(services, conversationPath, conversation, isAboutEmails)
+  const mayBeAboutEmailConsent = refusesEmails(text)
+  if (mayBeAboutEmailConsent || mayRefuseEmails(text))
+    unsubscribeFromEmails(services, conversationPath, conversation, mayBeAboutEmailConsent)
   const { intent, saysMore } = parseOptOut(text)
   if (intent === 'maybeStop') {
     const until = services.clock.now() + 7 * DAY_MS
@@ -67,7 +67,8 @@ export function handleOptOut(
     return false
   }
   const optOut = intent === 'stop'
-  if (!intent || (intent === 'start' && !conversation.optOut)) return isAboutEmails ? false : undefined
+  if (!intent || (intent === 'start' && !conversation.optOut))
+    return mayBeAboutEmailConsent ? false : undefined
   if (optOut === Boolean(conversation.optOut)) return !saysMore
 
   const { optedOut, optedIn } = flowTextsOf(records, workspace)

@@ -137,10 +137,10 @@ const isShortRefusal = (clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean =>
 /** Whether a text may refuse e-mails, so that a member has to decide: "Can you remove my email from the booking?" */
 export function mayRefuseEmails(text: string): boolean {
   const parts = classifyClauses(text)
-  const isAboutEmails = (clause: string) => /(?:NO|STOP|LEAVE|REMOVE)[^a-z]*EMAILS|NEWS/.test(clause)
+  const mayBeAboutEmailConsent = (clause: string) => /(?:NO|STOP|LEAVE|REMOVE)[^a-z]*EMAILS|NEWS/.test(clause)
   return (
     isShortRefusal(parts.join(' '), 'EMAILS') ||
-    parts.some((clause) => isRefusal(clause) && isAboutEmails(clause))
+    parts.some((clause) => isRefusal(clause) && mayBeAboutEmailConsent(clause))
   )
 }
 

@@ -2,7 +2,7 @@ import { confirmFromAddress } from '../../../shared/mail/domain/mailDomain.ts'
 import { fromLine } from '../../../shared/mail/mailSender.ts'
 import type { Records } from '../../documents/records.ts'
 import type { Mail } from '../../outbox/outbox.ts'
-import { SENDING_DOMAIN } from './mailService.ts'
+import { SENDING_DOMAIN } from './getMailUrls.ts'
 import { senderPath } from './sending/sendingState.ts'
 
 export function confirmationSenderOf(records: Records, workspace: string): Pick<Mail, 'from' | 'replyTo'> {

@@ -16,7 +16,7 @@ import { mergeRecord, type Records, setRecord } from '../../documents/records.ts
 import type { Write } from '../../documents/writes.ts'
 import { type Call, callerLanguageOf, type OperationsOf, refuse, requireOwner } from '../call.ts'
 import { areAddressesReserved } from '../workspaces/deletion.ts'
-import { SENDING_DOMAIN } from './mailService.ts'
+import { SENDING_DOMAIN } from './getMailUrls.ts'
 import { senderPath } from './sending/sendingState.ts'
 
 const REFUSALS = {

@@ -4,7 +4,7 @@ import { mailboxKeyOfNormalized, normalizeEmail } from '../emailAddress.ts'
 import { emailCell, importBirthday, importPhone, isCertainlyDayFirst, typedFieldValue } from './cells.ts'
 import { hasSingleLetterAnswers } from './consentWords.ts'
 import { detectYesNo, findConsentColumns, findUnexplainedColumns, SAMPLE_ROWS } from './findConsentColumns.ts'
-import { findOptOut, findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
+import { findOptOutInHeader, hasOptOut, mayBeAboutEmailConsent } from './hasOptOut.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
   CONSENT_BY_STATUS,
@@ -157,7 +157,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       const [first = '', ...others] = cells.filter((cell) => cell.trim())
       if (isFile(source) && others.length === 0) {
         if (findOptOutInHeader(first)) heading = first.trim()
-        else if (isAboutEmails(first)) heading = undefined
+        else if (mayBeAboutEmailConsent(first)) heading = undefined
       }
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
@@ -271,7 +271,8 @@ function createObjectionFinder(
     const header = headers[column] ?? ''
     // In a column that no member has explained yet, a "no" is read together with the header: "Newsletter: no" refuses
     // e-mails. In a column such as "No newsletter", a "no" means the opposite.
-    const needsHeader = unexplained.includes(column) && isAboutEmails(header) && !findOptOutInHeader(header)
+    const needsHeader =
+      unexplained.includes(column) && mayBeAboutEmailConsent(header) && !findOptOutInHeader(header)
     const isYesNo = detectYesNo(sample.map((cells) => cells[column])) !== null
     return { column, header, isYesNo, prefix: needsHeader ? `${header}: ` : '' }
   })
@@ -284,7 +285,7 @@ function createObjectionFinder(
       const text = prefix + cell
       let isObjection = cache.get(text)
       if (isObjection === undefined) {
-        isObjection = findOptOut(text) === 'no'
+        isObjection = hasOptOut(text)
         cache.set(text, isObjection)
       }
       if (isObjection) return `${header}: ${cell.trim()}`

@@ -1,8 +1,8 @@
 import { normalizeEmail, toText } from '../emailAddress.ts'
 import { STANDARD_FIELDS } from '../standardFields.ts'
 import { emailCell, importPhone, parseImportDate } from './cells.ts'
-import { findOptOut, isAboutEmails } from './findOptOut.ts'
 import { guessTarget, looksLikeName } from './guessTarget.ts'
+import { hasOptOut, mayBeAboutEmailConsent } from './hasOptOut.ts'
 import { headerKey, toPlainLowerCase } from './headerKey.ts'
 import {
   BUILTIN_FIELD_KEYS,
@@ -73,10 +73,10 @@ export function autoMapColumns(
     const { target, rank } = found
     // "Status" may also be that of a membership: "Active", "Frozen", "Cancelled". So if no cell is about e-mails, the
     // column is not used as the e-mail status.
-    const mayBeMembership = target === 'status' && !tool && !isAboutEmails(header)
+    const mayBeMembership = target === 'status' && !tool && !mayBeAboutEmailConsent(header)
     if (
       mayBeMembership &&
-      shareOf(sampleRows, column, (cell) => !isAboutEmails(cell) && !findOptOut(cell)) === 1
+      shareOf(sampleRows, column, (cell) => !mayBeAboutEmailConsent(cell) && !hasOptOut(cell)) === 1
     )
       return
     if (!isSingle(target)) mapping[column] = target
@@ -198,5 +198,5 @@ export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 
   if (text.includes('unsubscri')) return 'unsubscribed'
   if (/cleaned|bounced|blocklist|blacklist/.test(text)) return 'bounced'
   if (/non.?subscribed|unconfirmed|pending/.test(text)) return 'pending'
-  return findOptOut(text.replace(/\.\w+$/, '')) ? 'unclear' : null
+  return hasOptOut(text.replace(/\.\w+$/, '')) ? 'unclear' : null
 }

@@ -1,8 +1,8 @@
 import { isDateCell } from './cells.ts'
 import { detectSource, isSensitiveHeader } from './columnMapping.ts'
 import { hasSingleLetterAnswers } from './consentWords.ts'
-import { findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
 import { guessTarget } from './guessTarget.ts'
+import { findOptOutInHeader, mayBeAboutEmailConsent } from './hasOptOut.ts'
 import { parseConsentAnswer, statusWord } from './importStatus.ts'
 import { isOwnColumn } from './ownExport.ts'
 
@@ -51,7 +51,8 @@ function detectKind(
   if (target)
     return target === 'status' || target === 'blocklist' || target === 'optin_at' ? 'mails' : undefined
   const isHeaderAboutEmails =
-    findOptOutInHeader(header) || (isAboutEmails(header) && shareOf((cell) => cell.includes('@')) <= 0.5)
+    findOptOutInHeader(header) ||
+    (mayBeAboutEmailConsent(header) && shareOf((cell) => cell.includes('@')) <= 0.5)
   if (!isHeaderAboutEmails && !detectYesNo(sample)) return undefined
   const cells = cellsOf(rows)
   const mayRefuse = cells.length < rows.length || cells.some((cell) => parseConsentAnswer(cell) !== 'yes')

@@ -1,5 +1,5 @@
-import { findOptOutInHeader } from './findOptOut.ts'
 import { isColumnName } from './guessTarget.ts'
+import { findOptOutInHeader } from './hasOptOut.ts'
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
 
 /**

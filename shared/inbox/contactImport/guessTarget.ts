@@ -1,5 +1,5 @@
 import { BLOCKED_WORDS } from './consentWords.ts'
-import { findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
+import { findOptOutInHeader, mayBeAboutEmailConsent } from './hasOptOut.ts'
 import { headerKey } from './headerKey.ts'
 import { parseConsentAnswer, statusWord } from './importStatus.ts'
 import type { ImportTarget, NamedTarget } from './importTargets.ts'
@@ -119,7 +119,7 @@ export function guessTarget(
   if (optOut) return optOut === 'surely' ? { target: 'blocklist', rank: RANK_BY_PATTERN } : undefined
   // "Newsletter status" and "State" may be the subscription status, but "State" is part of a postal address in most
   // lists. So at least half of the cells must contain a known status, such as "subscribed".
-  if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutEmails(header))) {
+  if (key === 'state' || key === 'estado' || (key.includes('status') && mayBeAboutEmailConsent(header))) {
     const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
     return isStatus ? { target: 'status', rank: RANK_BY_CONTENT } : undefined
   }

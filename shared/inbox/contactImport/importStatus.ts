@@ -2,7 +2,7 @@ import type { EmailConsentStatus } from '../conversation.ts'
 import { parseAnswer } from '../typedAnswers.ts'
 import { isDateCell } from './cells.ts'
 import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './consentWords.ts'
-import { findOptOut } from './findOptOut.ts'
+import { hasOptOut } from './hasOptOut.ts'
 import { headerKey, toPlainLowerCase } from './headerKey.ts'
 
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -55,7 +55,7 @@ export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
   if (word === 'subscribed') return 'yes'
   if (word !== 'empty' && CONSENT_BY_STATUS[word] !== 'none') return 'no'
   const mark = toPlainLowerCase(cell).replace(/\ufe0f|!+$/g, '')
-  if (NO_MARKS.has(mark) || findOptOut(cell)) return 'no'
+  if (NO_MARKS.has(mark) || hasOptOut(cell)) return 'no'
   if (YES_MARKS.has(mark) || isDateCell(cell)) return 'yes'
   const answer = parseAnswer('yesno', cell)
   return answer === null ? undefined : answer ? 'yes' : 'no'

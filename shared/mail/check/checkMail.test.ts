@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { renderMail } from '../render/renderMail.ts'
 import { checkMail, type MailCheckOptions } from './checkMail.ts'
 
-const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
+const URLS = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 const SITE = 'https://cafe.example'
 
 const HEADING = { type: 'heading', id: 'head', runs: [{ t: 'Soup' }] }
@@ -10,8 +10,8 @@ const TEXT = { type: 'text', id: 'text', paras: [[{ t: 'Warm soup. '.repeat(50) 
 
 const VALID_MAIL = { subject: 'Soup', preheader: 'Every day', blocks: [HEADING, TEXT] }
 
-const check = (mail: unknown, options: Omit<MailCheckOptions, 'service'> = {}) => {
-  const { errors, warnings } = checkMail(mail, { service: SERVICE, ...options })
+const check = (mail: unknown, options: Omit<MailCheckOptions, 'urls'> = {}) => {
+  const { errors, warnings } = checkMail(mail, { urls: URLS, ...options })
   const written = (issues: { code: string; blockId: string | null }[]) =>
     issues.map(({ code, blockId }) => (blockId ? `${code} ${blockId}` : code))
   return { errors: written(errors), warnings: written(warnings) }
@@ -195,7 +195,7 @@ test('the size limit applies with the longest possible footer and links', () => 
   }
   const sizeOf = (mail: object) =>
     renderMail(mail, {
-      service: SERVICE,
+      urls: URLS,
       mode: 'send',
       sender: { companyName: 'x'.repeat(100), postalAddress: 'x'.repeat(200) },
       reason: 'x'.repeat(300),

@@ -25,7 +25,7 @@ import {
 } from '../document/mailTheme.ts'
 import { normalizeMail } from '../document/normalizeMail.ts'
 import { type MailSender, SENDER_FIELDS } from '../mailSender.ts'
-import type { MailLink, MailService } from '../render/renderContext.ts'
+import type { MailLink, MailUrls } from '../render/renderContext.ts'
 import { renderMail } from '../render/renderMail.ts'
 
 export const MAIL_CHECK_LIMITS = {
@@ -94,7 +94,7 @@ export interface MailCheckResult {
 
 /** A check is skipped if the option that it needs is missing. */
 export interface MailCheckOptions {
-  service: MailService
+  urls: MailUrls
   fieldKeys?: unknown
   mediaIds?: Iterable<string>
   /** The size of each picture's file in bytes, by media id. */
@@ -347,10 +347,10 @@ function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
 }
 
 /** Some mail programs cut off large e-mails. */
-function checkSize(report: Report, content: unknown, { service, sender }: MailCheckOptions): void {
-  const WORST_CASE_LINK = `https://${service.linkHost}/c/${'x'.repeat(64)}`
+function checkSize(report: Report, content: unknown, { urls, sender }: MailCheckOptions): void {
+  const WORST_CASE_LINK = `https://${urls.linkHost}/c/${'x'.repeat(64)}`
   const { bytes } = renderMail(content, {
-    service,
+    urls,
     mode: 'send',
     sender: sender ?? WORST_CASE_SENDER,
     reason: WORST_CASE_REASON,

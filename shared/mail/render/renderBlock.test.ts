@@ -5,7 +5,7 @@ import { normalizeMailBlock } from '../document/normalizeMail.ts'
 import { renderMailBlock } from './renderBlock.ts'
 import type { MailImage, MailLink, RenderState } from './renderContext.ts'
 
-const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
+const URLS = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
 const draw = (
   block: object,
@@ -15,7 +15,7 @@ const draw = (
 ) =>
   renderMailBlock(normalizeMailBlock({ id: 'abcd', ...block }) as MailBlock, theme, {
     width,
-    ctx: { service: SERVICE, mode: 'send', ...context },
+    ctx: { urls: URLS, mode: 'send', ...context },
   })
 
 const TABLE = '<table role="presentation" cellpadding="0" cellspacing="0" border="0"'

@@ -1,6 +1,6 @@
 import type { MailDocument, PictureBlock } from '../document/mailDocument.ts'
 
-export interface MailService {
+export interface MailUrls {
   /** The URL of the product's website, without a slash at its end. */
   site: string
   /** The host of the links that count clicks. */
@@ -13,7 +13,7 @@ export interface MailFooterContext {
 }
 
 export interface MailRenderContext extends Partial<MailFooterContext> {
-  service: MailService
+  urls: MailUrls
   /** "canvas" is the editor, "test" a copy that a member sends to themselves. */
   mode?: 'preview' | 'canvas' | 'send' | 'test'
   /** The reader's values by merge tag, such as `first_name`. Custom fields may also be in `contact.fields`. */

@@ -22,14 +22,14 @@ import {
   underlinedCss,
 } from './mailHtml.ts'
 import { joinNonEmpty, SOCIAL_LABELS } from './plainText.ts'
-import type { MailService, RenderState } from './renderContext.ts'
+import type { MailUrls, RenderState } from './renderContext.ts'
 
 /** The folder on Brindlemark's website with the icons of social networks, such as "instagram-dark.png". */
 export const MAIL_ICON_FOLDER = 'email-icons'
 
 const shortenUrl = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/$/, '')
 
-const hostOf = ({ site }: MailService) => shortenUrl(site).replace(/[/?#].*/s, '')
+const hostOf = ({ site }: MailUrls) => shortenUrl(site).replace(/[/?#].*/s, '')
 
 interface FooterContent {
   texts: FooterTexts
@@ -44,7 +44,7 @@ interface FooterContent {
 
 function collectFooterContent(
   { lang }: MailDocument,
-  { sender, footer, reason, service }: RenderState,
+  { sender, footer, reason, urls }: RenderState,
 ): FooterContent {
   const texts = footerTextsOf(lang)
   const company = cleanMailLine(sender?.companyName, 100)
@@ -55,7 +55,7 @@ function collectFooterContent(
     website: sanitizeMailHref(footer?.website),
     social: parseList(footer?.social, socialLinkOf).slice(0, MAIL_LIMITS.links),
     reason: cleanMailLine(reason, 300) || texts.reason(company),
-    poweredBy: footer?.poweredBy === false ? '' : hostOf(service),
+    poweredBy: footer?.poweredBy === false ? '' : hostOf(urls),
   }
 }
 
@@ -85,7 +85,7 @@ function drawFooter(
 ): Html {
   const { onBand, band, radius } = theme
   const { texts, company, address, website, social, reason, poweredBy } = footer
-  const { site } = state.service
+  const { site } = state.urls
 
   const line = (content: HtmlPart, margin: string, size = 13, weight = 400, extra?: Html) => {
     const centred = html`text-align:center;${extra}`

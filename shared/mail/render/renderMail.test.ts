@@ -2,11 +2,11 @@ import { expect, test } from 'vitest'
 import type { MailRenderContext } from './renderContext.ts'
 import { renderMail, renderMailFooterCanvas } from './renderMail.ts'
 
-const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
+const URLS = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 const SITE = 'https://cafe.example'
 
 const render = (mail: object, context: Partial<MailRenderContext> = {}) =>
-  renderMail(mail, { service: SERVICE, ...context })
+  renderMail(mail, { urls: URLS, ...context })
 
 const TABLE = '<table role="presentation" cellpadding="0" cellspacing="0" border="0"'
 const SANS = 'font-family:Helvetica, Arial, sans-serif;'
@@ -189,7 +189,7 @@ test('the footer shows the sender, the reason for the e-mail, and the link to un
     { net: 'instagram', href: SITE },
   ]
   const context = {
-    service: SERVICE,
+    urls: URLS,
     mode: 'send' as const,
     sender: { companyName: ' Café  <Sol>', postalAddress: 'Torget 1' },
     footer: { website: `${SITE}/`, social: social as { net: string; href: string }[] },
@@ -231,7 +231,7 @@ test('the footer shows the sender, the reason for the e-mail, and the link to un
 
 test('without a URL, the link to unsubscribe is shown in previews only', () => {
   const reason = line('18px 0 0 0', 12, 18, 'You get this email because you signed up with .')
-  expect(renderMailFooterCanvas({}, { service: SERVICE })).toBe(
+  expect(renderMailFooterCanvas({}, { urls: URLS })).toBe(
     footer(reason, unsubscribeLine('#', '#'), POWERED_BY),
   )
   for (const mode of ['send', 'test'] as const) {

@@ -8,7 +8,7 @@ import { mailThemeFromKit } from '../document/mailTheme.ts'
 import { renderMail } from '../render/renderMail.ts'
 import { buildStarter, STARTER_KINDS, type StarterKind, type StarterOptions } from './buildStarter.ts'
 
-const service = { site: 'https://brindlemark.example', linkHost: 'go.example' }
+const urls = { site: 'https://brindlemark.example', linkHost: 'go.example' }
 
 const BRANDS: Record<string, BrandKit> = {
   dark: { bg: '#10231c', accent: '#7ee0b8' },
@@ -45,7 +45,7 @@ function fillIn(mail: MailDocument): MailDocument {
 }
 
 const textOf = (mail: MailDocument) => {
-  const { subject, preheader, text } = renderMail(mail, { service })
+  const { subject, preheader, text } = renderMail(mail, { urls })
   return [subject, preheader, text].join('\n')
 }
 
@@ -56,9 +56,9 @@ describe.each(Object.entries(BRANDS))('in a %s brand', (_, kit) => {
       for (const kind of STARTER_KINDS.filter((one) => one !== 'blank')) {
         const mail = buildStarter(kind, { ...business, theme: mailThemeFromKit(kit), lang })
         const filled = fillIn(mail)
-        expect({ kind, ...checkMail(filled, { service }) }).toEqual({ kind, errors: [], warnings: [] })
+        expect({ kind, ...checkMail(filled, { urls }) }).toEqual({ kind, errors: [], warnings: [] })
         expect(textOf(filled)).not.toMatch(/[[\]{}*]/)
-        expect(checkMail(mail, { service }).errors).toContainEqual(
+        expect(checkMail(mail, { urls }).errors).toContainEqual(
           expect.objectContaining({ code: 'placeholder_text' }),
         )
       }

@@ -6,7 +6,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { incrementRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { buildStatsAdditionWrites } from '../../flows/flowRecords.ts'
+import { buildStatsChangeWrites } from '../../flows/flowRecords.ts'
 import { findLink } from '../../flows/shortLinks.ts'
 import { addressConsentPath, findContactsByAddress } from '../../inbox/addressConsent.ts'
 
@@ -56,7 +56,7 @@ export function buildSourceStatsWrites(
   const key = campaignId ? campaignSalesKey(campaignId) : pageId && pageSalesKey(pageId)
   return key
     ? [incrementRecord(recordPath(workspace, 'salesStats', key), changes)]
-    : buildStatsAdditionWrites(services, workspace, flowId, changes)
+    : buildStatsChangeWrites(services, workspace, flowId, changes)
 }
 
 function findWorkspaceLink(services: RecordServices, workspace: string, code: string) {

@@ -25,7 +25,7 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
  * For a contact that is being deleted. `deletedAt` is stored even if Mailchimp is not connected, because later imports
  * read it, so that they don't restore the consent of a deleted contact.
  */
-export function buildContactDeletionWrites(
+export function buildDeletedContactSyncWrites(
   services: RecordServices,
   workspace: string,
   contact: Conversation,

@@ -7,7 +7,7 @@ import { encode } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { copyUnansweredAt } from '../../inbox/unanswered.ts'
-import { buildStatsAdditionWrites } from '../flowRecords.ts'
+import { buildStatsChangeWrites } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { needsAnswer } from '../needsAnswer.ts'
 import { type SkipCode, showSkipInThread } from '../skips.ts'
@@ -103,7 +103,7 @@ export function recordFailure(
     ...buildFailureCountWrites(records, workspace, failure, 1),
     // The start of the auto-reply has been counted already. Take that back for a skipped answer.
     ...(failure.status === 'skipped'
-      ? buildStatsAdditionWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
+      ? buildStatsChangeWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
     ...(reason === 'paused' && needsAnswer(comment.text) && !isAnswered
       ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt } })]

@@ -355,7 +355,7 @@ test('a brief becomes a complete email', async () => {
   expect(posts).toMatchObject([{ postId: 'new', caption: 'Ny latte!', href: '' }, { postId: 'old' }])
   expect(JSON.stringify(content)).not.toMatch(/members|short|javascript|kaffe/)
   expect(rationale).toMatch(/^Written by simple rules, without AI, .* 2 latest posts\.$/)
-  const findings = checkMail(content, { service: { site: 'https://b.se', linkHost: 'b.se' } } as never)
+  const findings = checkMail(content, { urls: { site: 'https://b.se', linkHost: 'b.se' } } as never)
   expect(JSON.stringify(findings)).not.toMatch(/placeholder|link_no_url/)
 })
 
@@ -403,7 +403,7 @@ test.each([
     ])
     expect(JSON.stringify(content)).toMatch(/Warm regards|Varma hälsningar/)
     const { errors, warnings } = checkMail(content, {
-      service: { site: 'https://b.se', linkHost: 'b.se' },
+      urls: { site: 'https://b.se', linkHost: 'b.se' },
     } as never)
     const onlyTheBusinessKnows = ['text_too_short', 'placeholder_text']
     const found = [...errors, ...warnings].map(({ code }) => code)

@@ -4,7 +4,7 @@ import { mailFooterDefaults } from '../../../../shared/mail/starters/mailFooterD
 import { loadBrand } from '../../../brandRecord.ts'
 import type { Records } from '../../../documents/records.ts'
 import { domainOf } from '../domain/domainRecord.ts'
-import { SENDING_DOMAIN } from '../mailService.ts'
+import { SENDING_DOMAIN } from '../getMailUrls.ts'
 import { senderPath } from './sendingState.ts'
 import type { SenderSnapshot } from './sentRecords.ts'
 

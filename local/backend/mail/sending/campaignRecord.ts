@@ -3,7 +3,7 @@ import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
 import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
 import { type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { mailServiceOf } from '../mailService.ts'
+import { getMailUrls } from '../getMailUrls.ts'
 
 export interface StoredCampaign extends Campaign {
   /** An operator has approved the campaign. */
@@ -27,7 +27,7 @@ export const campaignAt = (records: Records, path: string): StoredCampaign | und
 
 export function countErrors(services: Services, path: string, content: unknown): number {
   const fields = services.records.newestIn(workspaceOf(path), 'fieldDefs')
-  const options = { service: mailServiceOf(services), fieldKeys: mailFieldKeys(fields) }
+  const options = { urls: getMailUrls(services), fieldKeys: mailFieldKeys(fields) }
   return checkMail(content, options).errors.length
 }
 

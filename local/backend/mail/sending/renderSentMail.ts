@@ -5,7 +5,7 @@ import { renderMail, renderMailInSteps } from '../../../../shared/mail/render/re
 import { createPause } from '../../../createPause.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
 import type { Services } from '../../../services.ts'
-import { mailServiceOf } from '../mailService.ts'
+import { getMailUrls } from '../getMailUrls.ts'
 import {
   type MailVersion,
   mailsPath,
@@ -100,7 +100,7 @@ function renderFor(
   content: unknown,
   senderSnapshot: SenderSnapshot,
   to: string,
-  context: Omit<MailRenderContext, 'service'>,
+  context: Omit<MailRenderContext, 'urls'>,
 ) {
   return toMail(senderSnapshot, to, renderMail(content, buildContext(services, senderSnapshot, context)))
 }
@@ -108,8 +108,8 @@ function renderFor(
 const buildContext = (
   services: Pick<Services, 'origin'>,
   { sender, footer }: SenderSnapshot,
-  context: Omit<MailRenderContext, 'service'>,
-): MailRenderContext => ({ ...context, service: mailServiceOf(services), sender, footer })
+  context: Omit<MailRenderContext, 'urls'>,
+): MailRenderContext => ({ ...context, urls: getMailUrls(services), sender, footer })
 
 const toMail = ({ from, replyTo }: SenderSnapshot, to: string, { subject, text, html }: RenderedMail) => ({
   from,

@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react'
 import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
-import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
+import { MAIL_URLS } from '../../data/mail/mailUrls.ts'
 import { useElementWidth } from '../hooks/useElementWidth.ts'
 import { useIsNear } from '../hooks/useIsNear.ts'
 import './MailThumbnail.css'
@@ -71,7 +71,7 @@ function ScaledMail({ content }: Pick<MailThumbnailProps, 'content'>) {
 function renderThumbnailHtml(content: unknown, companyName?: string): string {
   try {
     const mail = typeof content === 'function' ? content() : content
-    const { html } = renderMail(mail, { service: MAIL_SERVICE, sender: { companyName } })
+    const { html } = renderMail(mail, { urls: MAIL_URLS, sender: { companyName } })
     // Cutting the HTML is safe: the browser closes open tags.
     return html
       .replace('<style>', '<meta name="referrer" content="no-referrer"><style>')

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
 import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
 import { useFieldDefs } from '../../data/inbox/fieldDefs.ts'
-import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
+import { MAIL_URLS } from '../../data/mail/mailUrls.ts'
 
 /**
  * `checks` has the errors and warnings about the e-mail, and `fieldKeys` the keys of the contact fields that can be
@@ -14,7 +14,7 @@ export function useMailChecks(wsId: string, content: unknown) {
   // Until the fields are loaded, no merge tag is reported as unknown.
   const loadedKeys = isKnown ? fieldKeys : undefined
   const checks = useMemo(
-    () => checkMail(content, { service: MAIL_SERVICE, fieldKeys: loadedKeys }),
+    () => checkMail(content, { urls: MAIL_URLS, fieldKeys: loadedKeys }),
     [content, loadedKeys],
   )
   return { checks, fieldKeys }

@@ -9,8 +9,8 @@ export interface ChannelProvider {
   label?: string
   hintKey?: MessageKey
   /**
-   * The phase of Brindlemark's product plan in which the platform is built. With a phase, `PLATFORM_LIVE` decides who
-   * can use the platform. Without one, every workspace can.
+   * The phase of Brindlemark's product plan in which the platform is built. Platforms without a phase are open to every
+   * workspace. The others may be closed, or open only to testers.
    */
   phase?: number
 }

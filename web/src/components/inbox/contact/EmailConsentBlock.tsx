@@ -18,7 +18,7 @@ import { useAttempt } from '../../hooks/useAttempt.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { type EmailState, emailStateOf } from '../emailState.ts'
-import { confirmRefusal } from './confirmRefusal.ts'
+import { confirmEmailRefusal } from './confirmEmailRefusal.ts'
 
 const CONSENT_BADGES = {
   notAsked: { text: 'inbox.contact.consent.none', badge: 'bm-badge' },
@@ -98,7 +98,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   }
 
   const refuse = async () => {
-    if (await confirmRefusal(t)) await run(attestEmailRefusal, 'no')
+    if (await confirmEmailRefusal(t)) await run(attestEmailRefusal, 'no')
   }
 
   return (

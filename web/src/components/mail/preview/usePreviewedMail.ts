@@ -5,7 +5,7 @@ import type { RenderedMail } from '../../../../../shared/mail/render/renderConte
 import { renderMail } from '../../../../../shared/mail/render/renderMail.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailFooterContext, useMailSender } from '../../../data/mail/mailFooter.ts'
-import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
+import { MAIL_URLS } from '../../../data/mail/mailUrls.ts'
 import type { PreviewContact } from '../../../data/mail/previewContacts.ts'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -33,7 +33,7 @@ export function usePreviewedMail({ wsId, content, contact }: PreviewOptions) {
     try {
       return renderMail(content, {
         mode: 'preview',
-        service: MAIL_SERVICE,
+        urls: MAIL_URLS,
         sender: { companyName, postalAddress },
         footer,
         contact: { first_name: firstName, last_name: lastName },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { normalizePage } from '../../../../../shared/pages/document/normalizePage.ts'
-import { PAGE_RULES } from './mergePage.ts'
+import { PAGE_MERGE_RULES } from './mergePage.ts'
 
 const links = (...labels: string[]) => ({
   id: 'link',
@@ -54,6 +54,6 @@ test.each([
     false,
   ],
 ])('two people change %s', (_name, local, remote, merged, hasConflict) => {
-  expect(PAGE_RULES.merge(START, local, remote)).toEqual(merged)
-  expect(PAGE_RULES.hasConflict(START, local, remote)).toBe(hasConflict)
+  expect(PAGE_MERGE_RULES.merge(START, local, remote)).toEqual(merged)
+  expect(PAGE_MERGE_RULES.hasConflict(START, local, remote)).toBe(hasConflict)
 })

@@ -14,7 +14,7 @@ export const mergePageParts: MergeParts<PageDocument> = (base, local, remote, pi
   blocks: mergeDeep(base.blocks, local.blocks, remote.blocks, pick),
 })
 
-export const PAGE_RULES = createContentRules({
+export const PAGE_MERGE_RULES = createContentRules({
   mergeParts: mergePageParts,
   normalizeName: normalizePageName,
   normalize: normalizePage,

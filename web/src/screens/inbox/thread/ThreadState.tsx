@@ -1,7 +1,7 @@
 import { Bot, BotOff, Clock } from 'lucide-react'
 import { type Conversation, isClosed } from '../../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { confirmRefusal } from '../../../components/inbox/contact/confirmRefusal.ts'
+import { confirmEmailRefusal } from '../../../components/inbox/contact/confirmEmailRefusal.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { attestEmailRefusal, setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -79,7 +79,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
               key={String(refuses)}
               className="bm-link bm-badge-button"
               onClick={async () => {
-                if (refuses && !(await confirmRefusal(t))) return
+                if (refuses && !(await confirmEmailRefusal(t))) return
                 await attestEmailRefusal({ wsId, conversationId: conv.id, refuses })
               }}
               onError={onError}

@@ -4,7 +4,7 @@ import { findMailBlock } from '../../../../../shared/mail/document/blockChanges.
 import { useStableCallbacks } from '../../../components/hooks/useStableCallbacks.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { blockName } from './blockTypes.ts'
+import { describeBlock } from './blockTypes.ts'
 import { ChecksPanel } from './ChecksPanel.tsx'
 import { MailCanvas } from './canvas/MailCanvas.tsx'
 import type { DeviceTier } from './deviceTier.ts'
@@ -64,7 +64,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
           result={editor.checks}
           nameOf={(id) => {
             const found = findMailBlock(content.blocks, id)
-            return found ? blockName(t, found.block) : ''
+            return found ? describeBlock(t, found.block) : ''
           }}
           onJump={(target) => {
             // On a phone, the panel could cover the block.

@@ -39,7 +39,7 @@ export const THREE_COLUMNS_ICON = Columns3
 
 export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.${type}`)
 
-export function blockName(t: T, block: MailBlock): string {
+export function describeBlock(t: T, block: MailBlock): string {
   const text = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)
   const shownText = text && text.length >= SNIPPET_LENGTH ? `${text}…` : text
   return shownText ? formatNameAndValue(blockLabel(t, block.type), shownText) : blockLabel(t, block.type)

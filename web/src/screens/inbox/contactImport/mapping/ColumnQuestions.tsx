@@ -2,7 +2,10 @@ import {
   COLUMN_MEANINGS,
   type ColumnMeaning,
 } from '../../../../../../shared/inbox/contactImport/findConsentColumns.ts'
-import { findOptOutInHeader, isAboutEmails } from '../../../../../../shared/inbox/contactImport/findOptOut.ts'
+import {
+  findOptOutInHeader,
+  mayBeAboutEmailConsent,
+} from '../../../../../../shared/inbox/contactImport/hasOptOut.ts'
 import { parseConsentAnswer } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
@@ -30,7 +33,9 @@ export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
   const unanswered = columns.filter(({ means }) => !means).map(({ column }) => column)
   // With a header such as "Newsletter", the answer "None of these is about emails" is not offered.
-  const mayBeAboutMails = columns.some(({ label }) => isAboutEmails(label) || findOptOutInHeader(label))
+  const mayBeAboutMails = columns.some(
+    ({ label }) => mayBeAboutEmailConsent(label) || findOptOutInHeader(label),
+  )
   const hasAnswers = unanswered.length < columns.length
   return (
     <>

@@ -7,7 +7,7 @@ import {
   type ResolvedMailTheme,
 } from '../../../../../../shared/mail/document/mailTheme.ts'
 import { renderMailBlock } from '../../../../../../shared/mail/render/renderBlock.ts'
-import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
+import { MAIL_URLS } from '../../../../data/mail/mailUrls.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { InlineTextEditor } from '../text/InlineTextEditor.tsx'
 import { useCanvas } from './canvasContext.ts'
@@ -21,7 +21,7 @@ interface CanvasBlockProps {
 
 export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: CanvasBlockProps) {
   const markup = useMemo(
-    () => renderMailBlock(block, theme, { width, ctx: { service: MAIL_SERVICE, mode: 'canvas' } }),
+    () => renderMailBlock(block, theme, { width, ctx: { urls: MAIL_URLS, mode: 'canvas' } }),
     [block, theme, width],
   )
   const { t } = useT()

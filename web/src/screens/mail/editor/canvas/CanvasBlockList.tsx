@@ -6,7 +6,7 @@ import {
 } from '../../../../../../shared/mail/document/mailTheme.ts'
 import { CARD_WIDTH, CONTENT_WIDTH, columnWidths } from '../../../../../../shared/mail/render/renderBlock.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { blockLabel, blockName } from '../blockTypes.ts'
+import { blockLabel, describeBlock } from '../blockTypes.ts'
 import { BlockTypeGrid } from '../rail/BlockTypeGrid.tsx'
 import { BlockToolbar } from './BlockToolbar.tsx'
 import { CanvasBlock, EditedText } from './CanvasBlock.tsx'
@@ -84,7 +84,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
   const { parentId, colIndex, width, theme } = list
   const { id } = block
   const selectButton = useRef<HTMLButtonElement>(null)
-  const name = useMemo(() => blockName(t, block), [t, block])
+  const name = useMemo(() => describeBlock(t, block), [t, block])
   const isText = block.type === 'heading' || block.type === 'text'
   const isSelected = id === selectedId
   const isEdited = isText && id === editingId

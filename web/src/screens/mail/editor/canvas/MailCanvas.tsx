@@ -5,7 +5,7 @@ import { resolveMailTheme } from '../../../../../../shared/mail/document/mailThe
 import { CONTENT_WIDTH } from '../../../../../../shared/mail/render/renderBlock.ts'
 import type { MailFooterContext } from '../../../../../../shared/mail/render/renderContext.ts'
 import { renderMailFooterCanvas } from '../../../../../../shared/mail/render/renderMail.ts'
-import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
+import { MAIL_URLS } from '../../../../data/mail/mailUrls.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { RenderedHtml } from './CanvasBlock.tsx'
 import { CanvasBlockList } from './CanvasBlockList.tsx'
@@ -39,8 +39,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
   const [menu, setMenu] = useState<string | null>(null)
   const theme = useMemo(() => resolveMailTheme(props.theme), [props.theme])
   const footer = useMemo(
-    () =>
-      renderMailFooterCanvas({ theme: props.theme, lang, blocks }, { ...footerCtx, service: MAIL_SERVICE }),
+    () => renderMailFooterCanvas({ theme: props.theme, lang, blocks }, { ...footerCtx, urls: MAIL_URLS }),
     [props.theme, lang, blocks, footerCtx],
   )
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { findOptOut, findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
+import { findOptOutInHeader, hasOptOut, mayBeAboutEmailConsent } from './hasOptOut.ts'
 
 test('recognises notes that refuse e-mails, but not those that refuse something else', () => {
   const noes = [
@@ -19,8 +19,8 @@ test('recognises notes that refuse e-mails, but not those that refuse something 
     ],
     ...['Keine Parfüms, möchte Newsletter', 'On the waiting list no more', 'No-show,Newsletter'],
   ]
-  expect(noes.filter((note) => !findOptOut(note))).toEqual([])
-  expect(others.filter(findOptOut)).toEqual([])
+  expect(noes.filter((note) => !hasOptOut(note))).toEqual([])
+  expect(others.filter(hasOptOut)).toEqual([])
 })
 
 test('a header refuses e-mails surely only if it is about nothing else', () => {
@@ -33,6 +33,8 @@ test('a header refuses e-mails surely only if it is about nothing else', () => {
   ]
   expect(headers.map(findOptOutInHeader)).toEqual(['surely', 'perhaps', 'perhaps', undefined, undefined])
   expect(
-    ['Newsletter yes/no', 'May we email you?', 'Last email sent', 'SMS marketing'].map(isAboutEmails),
+    ['Newsletter yes/no', 'May we email you?', 'Last email sent', 'SMS marketing'].map(
+      mayBeAboutEmailConsent,
+    ),
   ).toEqual([true, true, false, false])
 })

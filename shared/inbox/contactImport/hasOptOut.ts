@@ -67,8 +67,7 @@ const normalizeClauses = (text: string): string =>
     .replace(/\be (?=mail|post)/g, 'e')
     .trim()
 
-export const findOptOut = (note: unknown): 'no' | undefined =>
-  OPT_OUT.test(normalizeClauses(toText(note))) ? 'no' : undefined
+export const hasOptOut = (note: unknown): boolean => OPT_OUT.test(normalizeClauses(toText(note)))
 
 /** Splits "unsubscribedAt" into words, and drops "yes/no", which only describes the cells below. */
 const normalizeHeader = (header: unknown): string =>
@@ -108,8 +107,8 @@ const ABOUT_MAILS = new RegExp(
 const NOT_CONSENT =
   /^(?!.*(?:mail|mejl)).*(?:sms|whatsapp|phone|telefon)|\b(?:last|senaste?|letzte\w*|derniere?|ultim\w*|sent|opened|clicked|source|kalla|quelle|address|adress\w*|name|number)\b/
 
-/** Whether a text is about consent to e-mails, such as "Newsletter", "GDPR" or "May we email you?". */
-export function isAboutEmails(header: unknown): boolean {
+/** Also true for "Email", which may be the header of the addresses. */
+export function mayBeAboutEmailConsent(header: unknown): boolean {
   const words = normalizeHeader(header)
   return ABOUT_MAILS.test(words) && !NOT_CONSENT.test(words)
 }

@@ -1,4 +1,4 @@
-import type { MailService } from '../../../shared/mail/render/renderContext.ts'
+import type { MailUrls } from '../../../shared/mail/render/renderContext.ts'
 import type { Services } from '../../services.ts'
 
 /**
@@ -7,7 +7,7 @@ import type { Services } from '../../services.ts'
  */
 export const SENDING_DOMAIN = 'mail.brindlemark.com'
 
-export const mailServiceOf = ({ origin }: Pick<Services, 'origin'>): MailService => ({
+export const getMailUrls = ({ origin }: Pick<Services, 'origin'>): MailUrls => ({
   site: `${origin}/local/site`,
   linkHost: new URL(origin).host,
 })

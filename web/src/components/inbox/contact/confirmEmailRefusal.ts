@@ -1,7 +1,7 @@
 import type { T } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
-export const confirmRefusal = (t: T): Promise<boolean> =>
+export const confirmEmailRefusal = (t: T): Promise<boolean> =>
   askConfirm({
     message: t('inbox.contact.markRefusedConfirm'),
     confirmLabel: t('inbox.contact.markRefused'),
