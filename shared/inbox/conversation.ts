@@ -155,9 +155,10 @@ const finiteNumberOf = (value: unknown) => (Number.isFinite(value) ? (value as n
 
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
 
-/** Whether the person may want no e-mails (see `leftOut`), and has not been asked since. */
-export const isLeftOut = ({ emailConsent }: Pick<Conversation, 'emailConsent'>): boolean =>
-  !emailConsent.status && emailConsent.leftOut !== undefined
+/** Whether a message in a chat or a note in an imported list may refuse e-mails, and nothing has settled that since. */
+export const mayWantNoEmails = ({ emailConsent }: Pick<Conversation, 'emailConsent'>): boolean =>
+  emailConsent.mayRefuse === true ||
+  (emailConsent.leftOut !== undefined && emailConsent.status !== 'confirmed')
 
 export const isLastMessageInbound = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
   timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)

@@ -117,7 +117,7 @@ test.each([
   ['number', 'abc', undefined],
   ['date', '2024-03-05 23:30 -02:00', '2024-03-06'],
   ['date', '31/12/2099', '2099-12-31'],
-  ['date', '1985-06-01', '1985-06-01'],
+  ['date', "'1985-06-01", '1985-06-01'],
   ['date', 'soon', undefined],
   ['boolean', 'X', true],
   ['boolean', 'ja', true],

@@ -23,9 +23,7 @@ const NUMERIC_DATE =
  * texts, dates before 1990 and dates more than a day in the future.
  */
 export function parseImportDate(cell: unknown, now: number): number | null {
-  const text = toText(cell).trim().replace(/^'/, '')
-  if (!text || text.length > 40) return null
-  const time = parseTime(text)
+  const time = parseTime(cell)
   return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
 }
 
@@ -36,8 +34,11 @@ export function parseImportDate(cell: unknown, now: number): number | null {
 export const isDateCell = (cell: string): boolean =>
   /^[34]\d{4}$/.test(cell) || parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
 
-const parseTime = (text: string): number | null =>
-  parseIsoTime(text) ?? parseNumericTime(text) ?? parseTimestamp(text)
+function parseTime(cell: unknown): number | null {
+  const text = toText(cell).trim().replace(/^'/, '')
+  if (!text || text.length > 40) return null
+  return parseIsoTime(text) ?? parseNumericTime(text) ?? parseTimestamp(text)
+}
 
 function parseTimestamp(text: string): number | null {
   if (!/^(?:\d{10}|\d{13})$/.test(text)) return null
@@ -94,7 +95,7 @@ function convertTo24Hours(hours: number, amOrPm: string | undefined): number {
 
 /** Unlike `parseImportDate`, accepts dates before 1990 and in the future, such as the end of a membership. */
 export function importDay(cell: unknown): string | null {
-  const time = parseTime(toText(cell).trim())
+  const time = parseTime(cell)
   return time === null ? null : new Date(time).toISOString().slice(0, 10)
 }
 

@@ -6,7 +6,7 @@ test('recognises notes that refuse e-mails, but not those that refuse something 
     ...["doesn't want the newsletter", 'newsletter: no', 'stop emailing', 'asked to be taken off the list'],
     ...['Mejla inte', 'Mejla henne inte mer', 'Nyhetsbrev: nej', 'inga erbjudanden på mejl', 'Mail: nein'],
     ...['refuse la newsletter', 'correo: no', 'pediu pra sair da lista', 'Eva (vill ej ha mejl)'],
-    ...['Newsletter? No', 'Newsletter, no', 'Nyhetsbrev? Nej tack'],
+    ...['Newsletter? No', 'Newsletter, no', 'Nyhetsbrev? Nej tack', 'Nyhetsbrev?? (nej)', 'Newsletter?\nNo'],
   ]
   const others = [
     ...['ingen färg, vill ha mejl', 'mejl går bra, ring inte', 'Ej svarat på mejl', 'Has no email yet'],
@@ -16,6 +16,7 @@ test('recognises notes that refuse e-mails, but not those that refuse something 
       'Avanmäld från kursen',
       'Found us in the newsletter',
       'Newsletter, allergies: no',
+      'Vill ha nyhetsbrev, nej tack till sms',
     ],
     ...['Keine Parfüms, möchte Newsletter', 'On the waiting list no more', 'No-show,Newsletter'],
   ]

@@ -49,7 +49,7 @@ const OPT_OUT = new RegExp(
     // "Do not contact again".
     `\\b(?:${NO}) (?:\\w+ ){0,2}?(?:${CONTACT})(?= again| by| per| via| par| por| ?(?:$|\\|))`,
     // "Newsletter: no", "Newsletter? No thanks".
-    `\\b(?:${MAILS})(?:[ |](?:\\w+ )?| ?\\| ?)(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| (?:mer|thanks|tack|danke|merci|gracias|obrigad[oa])\\b)`,
+    `\\b(?:${MAILS})(?:[ |]\\w+ |[ |]+)(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?: (?:thanks|tack|danke|merci|gracias|obrigad[oa]))?(?= ?(?:$|\\|)| mer\\b)`,
     // "Sans publicité".
     `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
   ].join('|'),

@@ -104,7 +104,7 @@ export interface MailCheckOptions {
 
 const VAGUE_LINK_TEXTS = ['click here', 'here', 'read more', 'klicka här', 'läs mer']
 const REPLY_PREFIX_PATTERN = /^(?:re|fwd|sv|vb):/i
-export const PLACEHOLDER_PATTERN = /\[[^[\]\n]{1,60}\]/
+const PLACEHOLDER_PATTERN = /\[[^[\]\n]{1,60}\]/
 const CAPITALS_PATTERN = /\b[A-ZÅÄÖÉ]{3,}\b/
 const REPEATED_BANG_PATTERN = /!{2}/
 const EMOJI_PATTERN = /[\u{1f300}-\u{1faff}\u{2600}-\u{27bf}\u{2190}-\u{21ff}\u{2b00}-\u{2bff}]/u

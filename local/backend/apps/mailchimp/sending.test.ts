@@ -128,7 +128,10 @@ test('people who unsubscribed in Mailchimp stay so, and those who unsubscribe he
   saveContact('leaver', { email: leaver.email, emailConsent: { status: 'confirmed' } })
   saveContact('regular', { email: regular.email })
   saveContact('never', { email: 'never@example.com', emailConsent: { status: 'unsubscribed' } })
-  saveContact('noted', { email: 'noted@example.com', emailConsent: { leftOut: 'no newsletter' } })
+  saveContact('noted', {
+    email: 'noted@example.com',
+    emailConsent: { leftOut: 'no newsletter', status: 'pending' },
+  })
   await waitForSync()
   expect(memberWith(leaver.email)?.status).toBe('unsubscribed')
   expect(memberWith(regular.email)?.status).toBe('subscribed')
@@ -178,6 +181,11 @@ test('a list member gets an address that was typed in a chat only after it is co
   saveContact('ida', { isClaim: false })
   await waitForSync()
   expect([memberWith(IDA.email), memberWith('typed@example.com')?.status]).toEqual([undefined, 'subscribed'])
+
+  const emailConsent = { status: 'unsubscribed' }
+  saveContact('ida', { email: 'other@example.com', isClaim: true, emailConsent })
+  await waitForSync()
+  expect(memberWith('typed@example.com')).toBeUndefined()
 })
 
 test('a deleted contact is removed from every list, even while sending is off', async () => {

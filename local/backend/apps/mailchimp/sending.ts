@@ -88,7 +88,8 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   if (!contact) sender.removeFromLists(former.addresses)
   else if (contact.email && settingsOf(services, workspace).audienceId) {
     // `isClaim`: the new address was typed in a chat. The list member keeps the old one until the new one is confirmed.
-    if (contact.isClaim && former.addresses.length > 0) {
+    const isUnsubscribed = contact.emailConsent.status === 'unsubscribed'
+    if (contact.isClaim && !isUnsubscribed && former.addresses.length > 0) {
       sender.send(contact.email)
       records.merge(path, { at: new Date(clock.now() + DAY_MS) })
       return

@@ -105,7 +105,10 @@ test('the export for Mailchimp has every address once, and nobody who wants no e
   const bo = contact({ email: 'bo@exempel.se', fields: { birthday: '1990-7-9' } })
   const eva = contact({ email: 'eva@exempel.se' })
   const evaLeft = contact({ email: 'EVA@exempel.se', emailConsent: { status: 'unsubscribed' } })
-  const kim = contact({ email: 'kim@exempel.se', emailConsent: { leftOut: 'inget nyhetsbrev' } })
+  const kim = contact({
+    email: 'kim@exempel.se',
+    emailConsent: { leftOut: 'inget nyhetsbrev', status: 'pending' },
+  })
   const listed = [ida, contact({}), eva, idaAgain, kim, bo]
 
   const { text, count } = buildMailchimpCsv(listed, [...listed, evaLeft], names)

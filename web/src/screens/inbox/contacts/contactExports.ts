@@ -8,7 +8,7 @@ import { exportColumnOfField, OWN_COLUMNS } from '../../../../../shared/inbox/co
 import {
   type Conversation,
   isClosed,
-  isLeftOut,
+  mayWantNoEmails,
   participantName,
 } from '../../../../../shared/inbox/conversation.ts'
 import type { ContactNames } from './useContactLookups.ts'
@@ -43,21 +43,23 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
 }
 
 /**
- * Exports `contacts`, with one row for each e-mail address. Leaves out an address if any of `allContacts` has
- * unsubscribed with it, and people who may want no e-mails.
+ * Exports `contacts`, with one row for each e-mail address. Leaves out an address if any of `allContacts` with
+ * it has unsubscribed or may want no e-mails.
  */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
   allContacts: readonly Conversation[],
   names: ContactNames,
 ): { text: string; count: number } {
-  const unsubscribed = new Set(
-    allContacts.filter(({ emailConsent }) => emailConsent.status === 'unsubscribed').map(addressKey),
+  const leftOut = new Set(
+    allContacts
+      .filter((contact) => contact.emailConsent.status === 'unsubscribed' || mayWantNoEmails(contact))
+      .map(addressKey),
   )
   const people = new Map<string, Conversation>()
   for (const contact of contacts) {
     const key = addressKey(contact)
-    if (!key || unsubscribed.has(key) || isLeftOut(contact)) continue
+    if (!key || leftOut.has(key)) continue
     const sameAddress = people.get(key)
     people.set(key, sameAddress ? mergeContacts(sameAddress, contact) : contact)
   }

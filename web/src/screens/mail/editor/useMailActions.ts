@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import {
-  type BlockPatch,
   type BlockPosition,
   duplicateMailBlock,
   findMailBlock,
@@ -170,12 +169,15 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     setSheet,
     canvasEvents,
     append,
-    patch(id: string, patch: BlockPatch) {
+    patch(id: string, fields: object) {
       const isInColumn = Boolean(findMailBlock(readBlocks(), id)?.parentId)
-      const normalize = (block: MailBlock) =>
-        (isInColumn ? normalizeMailBlock(block, true) : normalizeMailBlock(block)) ?? block
-      const change = (blocks: MailBlock[]) => patchMailBlock(patchMailBlock(blocks, id, patch), id, normalize)
-      commitContent((content) => ({ ...content, blocks: change(content.blocks) }), { joins: true })
+      const change = (block: MailBlock) =>
+        (isInColumn
+          ? normalizeMailBlock({ ...block, ...fields }, true)
+          : normalizeMailBlock({ ...block, ...fields })) ?? block
+      commitContent((content) => ({ ...content, blocks: patchMailBlock(content.blocks, id, change) }), {
+        joins: true,
+      })
     },
     applyContent,
     pickFromSheet(type: MailBlockType, options?: NewBlockOptions) {

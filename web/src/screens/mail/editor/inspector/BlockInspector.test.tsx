@@ -218,24 +218,17 @@ test('a new picture brings its own alternative text, unless somebody has typed o
   expect(blocks[1]).toMatchObject({ mediaId: 'withText', alt: 'From the starter' })
 
   cleanup()
-  inspect({ type: 'image' }, { type: 'image', alt: '[a photo of your salon]' })
-  type('Alt text', 'Our terrace')
-  for (const index of [0, 1]) {
-    select(index)
+  inspect({ type: 'image', alt: 'From the starter' }, { type: 'image' })
+  const chooseFirst = async () => {
     press('Choose image')
     press('Use 2 selected')
     await flushPromises()
   }
-  expect(blocks).toMatchObject([{ alt: 'Our terrace' }, { alt: 'About withText' }])
-
-  select(0)
+  await chooseFirst()
   select(1)
-  replace()
-  select(0)
-  select(1)
-  type('Alt text', 'Our new sign')
-  await flushPromises()
-  expect(blocks[1]).toMatchObject({ alt: 'Our new sign' })
+  type('Alt text', 'Our terrace')
+  await chooseFirst()
+  expect(blocks).toMatchObject([{ alt: 'About withText' }, { alt: 'Our terrace' }])
 })
 
 test('if a picture can’t be prepared, the old one stays, and an error is shown wherever the member is', async () => {

@@ -1,7 +1,5 @@
 import { Image } from 'lucide-react'
-import { useState } from 'react'
-import { PLACEHOLDER_PATTERN } from '../../../../../../shared/mail/check/checkMail.ts'
-import type { MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -16,13 +14,18 @@ interface PictureFieldProps {
   alt: string
   isLogo?: boolean
   preparation: PicturePreparation
-  onChange: (patch: (block: MailBlock) => MailBlock) => void
+  onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
 }
 
 export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: PictureFieldProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
+  const [altAtOpening] = useState(alt)
+  const latestAlt = useRef(alt)
+  useLayoutEffect(() => {
+    latestAlt.current = alt
+  })
 
   function pick(mediaIds: string[]) {
     setPicking(false)
@@ -32,11 +35,8 @@ export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: 
       const { alt: newAlt, ...picture } = await prepareMailImage(wsId, mediaId)
       // A logo keeps its alternative text. So does a block whose text was typed before its first picture was chosen, or
       // while the new picture was being prepared.
-      const isTypedFirst = !src && alt && !PLACEHOLDER_PATTERN.test(alt)
-      onChange((block) => {
-        const keepsAlt = isLogo || isTypedFirst || ('alt' in block && block.alt !== alt)
-        return { ...block, ...picture, ...(!keepsAlt && { alt: newAlt }) } as MailBlock
-      })
+      const isTyped = latestAlt.current !== (src ? alt : altAtOpening)
+      onChange(isLogo || isTyped ? picture : { ...picture, alt: newAlt })
     })
   }
 

@@ -5,5 +5,5 @@ export type BlockChanges<Block = MailBlock> = { [Name in keyof Block]?: Block[Na
 
 export interface BlockFieldsProps<Block extends MailBlock> {
   block: Block
-  change: (patch: BlockChanges<Block> | ((block: MailBlock) => MailBlock)) => void
+  change: (fields: BlockChanges<Block>) => void
 }
