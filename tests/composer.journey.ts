@@ -258,8 +258,7 @@ test.describe('the composer', () => {
     consoleWatch.allow(/status of 400/)
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    server.records.set('workspaces/w1/ideas/i1', { text: 'Från början', status: 'open' })
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, ideaId: 'i1' })
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
     const publish = async () => {
       await page.getByRole('button', { name: 'Publish now' }).click()
       await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
@@ -269,7 +268,6 @@ test.describe('the composer', () => {
     await publish()
     await openScreen(page, 'Media')
     await expect.poll(() => posts(server)[0]?.status).toBe('published')
-    await expect.poll(() => server.records.get('workspaces/w1/ideas/i1')).toMatchObject({ status: 'used' })
 
     server.records.set('workspaces/w1/posts/p2', {
       ...stored,

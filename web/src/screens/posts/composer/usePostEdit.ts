@@ -78,8 +78,8 @@ export function usePostEdit(options: PostEditOptions) {
   /** The idea from which the post is created, until it is marked as used. */
   const idea = useRef(options.ideaId)
   function markIdeaUsed({ ideaId, status }: Post) {
-    // If an agent made the draft from an idea, the idea counts as used only once the post is scheduled or published.
-    const used = idea.current ?? (isSubmitting || status === 'scheduled' ? ideaId : undefined)
+    // If an agent made the draft from an idea, the idea counts as used only once the post is scheduled.
+    const used = idea.current ?? (status === 'scheduled' ? ideaId : undefined)
     idea.current = undefined
     if (used) updateIdea(wsId, used, { status: 'used', usedPostId: id }).catch(() => {})
   }
