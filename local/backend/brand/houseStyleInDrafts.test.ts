@@ -73,9 +73,12 @@ test('plans and the agent follow the house style, and use the same ideas', async
 test('a post that is asked for without hashtags gets none', () => {
   const say = (text: string) =>
     sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text }).answer.cards?.[0]?.lines
-  expect(say('Write a post that we have new chairs')).toContain('#salongsaga #umea')
-  for (const aside of [', without hashtags', ', but do not use any hashtags', ', no emojis or hashtags'])
-    expect(say(`Write a post that we have new chairs${aside}`)?.join(), aside).not.toContain('#')
+  const request = 'Write a post that we have new chairs'
+  for (const aside of ['', ', without the hashtag #sale', ', avoid long hashtags'])
+    expect(say(request + aside), aside).toContain('#salongsaga #umea')
+  for (const aside of ['without hashtags', 'but do not use any hashtags', 'no emojis or hashtags'])
+    expect(say(`${request}, ${aside}`)?.join(), aside).not.toContain('#')
+  expect(say(`${request}, and remove the hashtags`)?.join()).not.toContain('#')
 })
 
 test('the agent removes the hashtags of a post and of a week', () => {

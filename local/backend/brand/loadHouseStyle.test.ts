@@ -34,7 +34,8 @@ test.each<[line: string, rule: HouseRule | undefined]>([
 
 test('a line under "Never" needs no "never"', () => {
   expect(parseHouseRule('Emojis', true)).toEqual({ kind: 'noEmoji' })
-  expect(parseHouseRule('"cheap"', true)).toEqual({ kind: 'noWords', words: ['cheap'] })
+  for (const line of ['"cheap"', 'We never say cheap', 'To say cheap'])
+    expect(parseHouseRule(line, true), line).toEqual({ kind: 'noWords', words: ['cheap'] })
   expect(parseHouseRule('cheap, discount', true)).toEqual({ kind: 'noWords', words: ['cheap', 'discount'] })
   expect(parseHouseRule('Rea och rabatt', true)).toEqual({ kind: 'noWords', words: ['Rea', 'rabatt'] })
   expect(parseHouseRule('Make promises', true)).toBeUndefined()

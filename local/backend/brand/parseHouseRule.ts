@@ -16,7 +16,7 @@ const BAN_PATTERN =
  * can't check. Neither does "Never ask customers to write reviews".
  */
 const BANNED_WORD_PATTERN =
-  /^(?:(?:please|never|ever|do not|don['’]t|avoid|without|use|add|aldrig|inte|undvik|utan|använda?) )*(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
+  /(?<!\S (?:to|att) )(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
 
 const BANNED_FEATURES = [
   [/^(?:emojis?|emojier|smileys?|smilisar)$/i, 'noEmoji'],

@@ -20,6 +20,7 @@ test.each([
     'I don’t want to get any more messages',
     'Leave me alone!',
   ],
+  ['Take me of your list please', 'Please take me from the list', 'Take me from your mailing list'],
   ['Take me off your list', 'END', 'I would like to opt out'],
   [
     'stop with the ads',
@@ -109,7 +110,7 @@ test.each([
 test.each([
   ["don't stop", 'Please don’t stop now', "I don't want to stop the messages", 'Non-stop', 'bus stop?'],
   ['Can I stop by tomorrow?', 'I will stop by tomorrow', 'Can I stop?', 'I want to quit'],
-  ['Can you take me now?', 'Can you take me at three?'],
+  ['Can you take me now?', 'Can you take me at three?', 'Can you take me from 3 pm?'],
   [
     'No, write me',
     "I don't get your messages",

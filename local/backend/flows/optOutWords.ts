@@ -31,7 +31,7 @@ const KINDS = Object.entries({
   SEND: buildPhrasePattern('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand(?!el)\\w+'),
   /** Each of these words is an opt-out by itself. */
   LEAVE: buildPhrasePattern(
-    'unsu\\w*cri(?!bed)\\w*|unsub|opt(?:ing)? ?out|(?:remove|delete) me|take me (?:off|out)|ta bort mig|avregist\\w+|avanmal\\w*|avprenumerer\\w*|sluta stora',
+    'unsu\\w*cri(?!bed)\\w*|unsub|opt(?:ing)? ?out|(?:remove|delete) me|take me (?:off?|out|from(?! \\d))|ta bort mig|avregist\\w+|avanmal\\w*|avprenumerer\\w*|sluta stora',
     'abmeld\\w+|abgemeldet|meld\\w*(?= .*ab(?: |$))|austragen|abbestell\\w+',
     'desabonn\\w+|desinscri\\w+|(?:me )?d(?:ar?|ad|en|oy|eis)(?:me)? de baja|desuscri\\w+',
     'descadastr\\w+|(?:leave|lamna|lass(?:en sie)?|lais|fich|dej|deix)\\w*(?: [^ ]+){0,3} (?:alone|i ?fred|ruhe|paix|tranquil\\w+|paz)',

@@ -252,9 +252,10 @@ test('replacing a word leaves merge tags as they are', async () => {
 test('a whole text is replaced only if it is clear which one is meant', async () => {
   const text = (id: string) => ({ id, type: 'text', paras: [[{ t: id }]] })
   const cols = [{ blocks: [text('left')] }, { blocks: [text('right')] }]
-  const mail = { blocks: [text('only'), { id: 'cols', type: 'columns', ratio: '1:1', cols }] }
+  const heading = { id: 'head', type: 'heading', text: 'News' }
+  const mail = { blocks: [heading, text('only'), { id: 'cols', type: 'columns', ratio: '1:1', cols }] }
   const request = 'write "Hello" instead'
-  expect((await edit(request, 'cols', mail)).changed).toEqual([])
+  for (const id of ['cols', 'head']) expect((await edit(request, id, mail)).changed, id).toEqual([])
   expect((await edit(request, 'right', mail)).changed).toEqual(['right'])
   expect((await edit(request, null, mail)).changed).toEqual(['only'])
 })

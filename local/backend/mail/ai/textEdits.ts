@@ -264,7 +264,7 @@ const editOneText =
     const target = selected[0] ?? bodies.at(position === 'start' ? 0 : -1)
     // To replace a whole text, it must be clear which one is meant: the selected text, or the only one. Otherwise the
     // request counts as not understood.
-    if (position === 'instead' && (selected.length || bodies.length) !== 1) return undefined
+    if (position === 'instead' && (context.selected ? selected : bodies).length !== 1) return undefined
     if (!target) return { ...progress, problem: texts.noText }
     const rewriteText = (text: string) => {
       const next = rewrite(text, context.mailLang)

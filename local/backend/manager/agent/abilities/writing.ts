@@ -70,14 +70,18 @@ export const writing: Ability = {
     if (problem) return { text: problem }
     const { followed, wantsPicture, request } = sortInstructions(topic.instructions.map(removePlatforms))
     const draft = writePostText(task, topic)
-    const { work: rewritten, unknown } = applyPostRequest(task, { text: draft.text }, request)
+    const { work: rewritten, unknown } = applyPostRequest(
+      task,
+      { text: draft.text, hasHashtags: true },
+      request,
+    )
     if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
     // `again` stands for "schedule it", which names no time. In "a post on Saturday about the sale", Saturday is when
     // to publish.
     const at =
       rewritten.time && rewritten.time !== 'again' ? rewritten.time : parseDayAndHour(topic.request, task.now)
-    // Hashtags occur in `followed` only if the member wants none, as in "without hashtags".
-    const hashtags = followed.some((aside) => /hashtag/i.test(aside)) ? [] : undefined
+    const wantsNoHashtags = !rewritten.hasHashtags || followed.some((aside) => NO_HASHTAGS.test(aside))
+    const hashtags = wantsNoHashtags ? [] : undefined
     const cards = proposeDrafts(task, [{ ...draft, ...named, text: rewritten.text, at, hashtags }])
     const isReady = cards.every(({ status }) => status === 'pending')
     return {
@@ -90,5 +94,9 @@ export const writing: Ability = {
     }
   },
 }
+
+/** Matches "no emojis or hashtags", but not "without the hashtag #sale" or "no long hashtags". */
+const NO_HASHTAGS =
+  /(?<=(?:no|any|without|avoid|use|or|and|inga|några|utan|undvik|eller|och) )hashtags?\p{L}*[.!]*$/iu
 
 const FROM_IDEAS = /(?<!\p{L})(?:ideas?(?!\p{L})|idé)/iu
