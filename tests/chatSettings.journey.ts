@@ -121,6 +121,7 @@ test('tags are grouped by folder, and a long list is collapsed', async ({ page, 
   await page.keyboard.type('!')
   await page.getByLabel('Folder (optional)').first().fill('Wishes')
   await page.keyboard.press('Enter')
+  await expect(page.getByRole('button', { name: 'Edit: Tag 39!' })).toBeFocused()
   await page.getByLabel('Search: Tags').fill('')
   await expect(page.getByRole('button', { name: 'Edit: Tag 39!' })).toBeVisible()
   const renamed = { name: 'Tag 39!', folder: 'Wishes' }
