@@ -137,6 +137,9 @@ test('people who unsubscribed in Mailchimp stay so, and those who unsubscribe he
   expect(memberWith(regular.email)?.status).toBe('subscribed')
   expect(memberWith('never@example.com')).toBeUndefined()
   expect(memberWith('noted@example.com')).toBeUndefined()
+  saveContact('noted', { emailConsent: { status: 'confirmed' } })
+  await waitForSync()
+  expect(memberWith('noted@example.com')).toBeDefined()
 
   saveContact('regular', { emailConsent: { status: 'unsubscribed' } })
   await waitForSync()

@@ -87,7 +87,8 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   const contact = records.readIn(workspace, 'conversations', idInPath(path))
   if (!contact) sender.removeFromLists(former.addresses)
   else if (contact.email && settingsOf(services, workspace).audienceId) {
-    // `isClaim`: the new address was typed in a chat. The list member keeps the old one until the new one is confirmed.
+    // `isClaim`: the new address was typed in a chat. The list member keeps the old one until the new one is confirmed,
+    // which queues the contact again at once.
     const isUnsubscribed = contact.emailConsent.status === 'unsubscribed'
     if (contact.isClaim && !isUnsubscribed && former.addresses.length > 0) {
       sender.send(contact.email)
