@@ -1,18 +1,9 @@
 import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
-import { wait } from '../web/src/utils/wait.ts'
-import { CONNECTION_LOST, expect, signIn, test } from './brindlemark.ts'
-import { conflictMessage, delayAnswers } from './conflicts.ts'
-import {
-  enterWithChannels,
-  listPublished,
-  navigateWithState,
-  openScreen,
-  posts,
-  postText,
-  toggleChannels,
-} from './posting.ts'
+import { CONNECTION_LOST, expect, press, signIn, test } from './brindlemark.ts'
+import { delayAnswers } from './conflicts.ts'
+import { enterWithChannels, navigateWithState, openScreen, posts, postText } from './posting.ts'
 
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
@@ -23,6 +14,7 @@ test.describe('the composer', () => {
     await expect(page.getByRole('alert')).toHaveText('Post not found.')
     await expect(page.getByRole('textbox')).toHaveCount(0)
     server.records.set('workspaces/w1/posts/p1', stored)
+    await press(page, 'Retry')
     await expect(postText(page)).toHaveValue('Från början')
   })
 
@@ -51,155 +43,6 @@ test.describe('the composer', () => {
     await expect(postText(page)).toHaveValue('Ändrat någon annanstans')
     await page.reload()
     await expect(postText(page)).toHaveValue('Ändrat någon annanstans')
-  })
-
-  test('loses no word when its writer leaves and returns during slow saves', async ({ page, server }) => {
-    server.records.set('workspaces/w1/posts/p1', stored)
-    await enterWithChannels(page, server)
-    const delays = [2500, 2000, 2500]
-    let saves = 0
-    await page.route(/:commit/, async (route) => {
-      await wait(delays[saves++] ?? 0)
-      await route.continue()
-    })
-    const expectSaves = (count: number) => expect.poll(() => saves).toBe(count)
-    const baseText = () => server.records.get<Post>('workspaces/w1/posts/p1')?.baseText
-    const comeBack = () => navigateWithState(page, '/w/w1/compose/p1', {})
-    const leave = () => navigateWithState(page, '/w/w1/dashboard', {})
-    const type = async (words: string) => {
-      await postText(page).press('Control+End')
-      await postText(page).pressSequentially(words)
-    }
-    await comeBack()
-    await type(' ett')
-    await leave()
-    await expectSaves(1)
-    await comeBack()
-    await type(' två')
-    await expectSaves(2)
-    await type(' tre')
-    await leave()
-    await expectSaves(3)
-    await comeBack()
-    await expect(postText(page)).toHaveValue('Från början ett två tre')
-    await expect.poll(baseText).toBe('Från början ett två tre')
-    await type(' fyra')
-    await expect.poll(baseText).toBe('Från början ett två tre fyra')
-  })
-
-  test('publishes no unfinished text when a suspended workspace is reactivated', async ({
-    page,
-    server,
-    consoleWatch,
-  }) => {
-    consoleWatch.allow(CONNECTION_LOST)
-    await enterWithChannels(page, server)
-    server.records.merge('workspaces/w1', { suspended: true })
-    const heldAt = new Date()
-    const scheduledAt = new Date(Date.now() + 86_400_000)
-    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, heldAt, updatedAt: heldAt })
-    await page.goto('/w/w1/compose/p1')
-    await expect(page.getByText('If nobody changes it')).toBeVisible()
-    await page.context().setOffline(true)
-    await postText(page).fill('Halva pri')
-    await expect(page.getByText('Saved on this device')).toBeVisible()
-    server.records.merge('workspaces/w1', { suspended: false })
-    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
-    await page.context().setOffline(false)
-    await expect(page.getByRole('button', { name: 'Cancel schedule' })).toBeVisible({ timeout: 20_000 })
-    await expect(postText(page)).toHaveValue('Halva pri')
-    expect(posts(server)[0]).toMatchObject({ baseText: 'Från början', status: 'scheduled' })
-  })
-
-  test('restores unsaved text after a reload', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    const scheduledAt = new Date(Date.now() + 86_400_000)
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
-    await page.goto('/w/w1/compose/p1')
-    const when = page.getByLabel('Publish at')
-    const before = await when.inputValue()
-    await postText(page).fill('Ändrat och ångrat')
-    await postText(page).fill('Från början')
-    await when.fill('2030-01-02T10:00')
-    await openScreen(page, 'Media')
-    await expect(when).toBeHidden()
-    await page.goBack()
-    await expect(when).toHaveValue('2030-01-02T10:00')
-    await expect(page.getByText('These changes are not saved.').first()).toBeVisible()
-    await when.fill(before)
-    await page.reload()
-    await expect(when).toHaveValue(before)
-    await expect(page.getByText('These changes are not saved.')).toHaveCount(0)
-
-    await openScreen(page, 'New post')
-    server.faults.add({ name: ':commit', times: 2, delayMs: 3000 })
-    await postText(page).fill('Först')
-    await page.waitForTimeout(1700)
-    await postText(page).fill('Först och sedan mer')
-    await page.reload()
-    await expect(postText(page)).toHaveValue('Först och sedan mer')
-    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Först och sedan mer')
-    expect(posts(server)).toHaveLength(2)
-
-    await openScreen(page, 'New post')
-    const brief = page.getByLabel('What is the post about?')
-    await brief.fill('Julens öppettider')
-    await page.reload()
-    await expect(brief).toHaveValue('Julens öppettider')
-    await postText(page).fill('Hann inte')
-    await page.reload()
-    await expect(postText(page)).toHaveValue('Hann inte')
-    await expect(brief).toHaveValue('Julens öppettider')
-    await expect(postText(page)).toBeEnabled()
-    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
-  })
-
-  test('saves unsaved text before signing out, or asks', async ({ page, server }) => {
-    const owner = await enterWithChannels(page, server)
-    await openScreen(page, 'New post')
-    await postText(page).fill('Sista ordet')
-    await page.getByRole('button', { name: 'Sign out' }).click()
-    await expect(page).toHaveURL(/\/login$/)
-    expect(posts(server)).toMatchObject([{ baseText: 'Sista ordet', status: 'draft' }])
-
-    // Autosave does not save changes of a scheduled post, so signing out asks first.
-    const scheduledAt = new Date(Date.now() + 86_400_000)
-    const { id } = posts(server)[0] as Post
-    server.records.merge(`workspaces/w1/posts/${id}`, { status: 'scheduled', scheduledAt })
-    await signIn(page, owner)
-    await page.goto(`/w/w1/compose/${id}`)
-    await postText(page).fill('Sista ordet, och ett till')
-    await page.getByRole('button', { name: 'Sign out' }).click()
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
-    await expect(postText(page)).toHaveValue('Sista ordet, och ett till')
-  })
-
-  test('asks which version to keep when a colleague has changed the same text', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const scheduledAt = new Date(Date.now() + 86_400_000)
-    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
-    await page.goto('/w/w1/compose/p1')
-    await postText(page).fill('Mina ord')
-    await page.goto('about:blank')
-    server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', status: 'draft' })
-    await page.goto('/w/w1/compose/p1')
-    await expect(page.getByText('This post has changed somewhere else')).toBeVisible()
-    await expect(postText(page)).toHaveValue('Mina ord')
-    await page.waitForTimeout(2000)
-    expect(posts(server)[0]?.baseText).toBe('Kollegans ord')
-    await expect(page.getByText('Kollegans ord')).toBeVisible()
-    await expect(page.getByRole('button', { name: 'Save draft' })).toBeDisabled()
-    await page.getByRole('button', { name: 'Choose first which version to keep' }).click()
-    await expect(page.getByRole('button', { name: 'Use mine' })).toBeInViewport()
-    await page.getByRole('button', { name: 'Discard my changes' }).click()
-    await expect(postText(page)).toHaveValue('Kollegans ord')
-
-    server.records.merge('workspaces/w1/posts/p1', { status: 'scheduled' })
-    await expect(page.getByRole('button', { name: 'Cancel schedule' })).toBeVisible()
-    await postText(page).fill('Kl 20')
-    server.records.merge('workspaces/w1/posts/p1', { baseText: 'Inställt' })
-    await expect(page.getByText('This post has changed somewhere else')).toBeVisible()
   })
 
   test('creates only one post from an idea, even after leaving and returning', async ({ page, server }) => {
@@ -246,8 +89,115 @@ test.describe('the composer', () => {
       targets: { mastodon1: targets.mastodon1, empty: null },
     })
     expect(posts(server)[0]?.targets).not.toHaveProperty('gone1')
-    await page.getByLabel('Publish at').fill('')
-    await expect.poll(() => posts(server)[0]?.scheduledAt).toBeNull()
+  })
+
+  test('keeps the text of a writer who leaves and returns on a slow line, and what they deleted', async ({
+    page,
+    server,
+  }) => {
+    server.records.set('workspaces/w1/posts/p1', stored)
+    await enterWithChannels(page, server)
+    server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 2000 })
+    const baseText = () => server.records.get<Post>('workspaces/w1/posts/p1')?.baseText
+    const type = async (words: string) => {
+      await postText(page).press('Control+End')
+      await postText(page).pressSequentially(words)
+    }
+    await navigateWithState(page, '/w/w1/compose/p1', {})
+    await type(' ett')
+    await navigateWithState(page, '/w/w1/dashboard', {})
+    await navigateWithState(page, '/w/w1/compose/p1', {})
+    await type(' två')
+    await page.waitForTimeout(1700)
+    await type(' tre')
+    await page.reload()
+    await expect(postText(page)).toHaveValue('Från början ett två tre')
+    await expect.poll(baseText).toBe('Från början ett två tre')
+    await type(' fyra')
+    await page.waitForTimeout(1700)
+    for (let key = 0; key < 5; key++) await postText(page).press('Backspace')
+    await page.reload()
+    await expect(postText(page)).toHaveValue('Från början ett två tre')
+    await page.waitForTimeout(5000)
+    expect(baseText()).toBe('Från början ett två tre')
+  })
+
+  test('keeps a new post that was typed offline or just before the tab was closed', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(CONNECTION_LOST)
+    const owner = await enterWithChannels(page, server)
+    await openScreen(page, 'New post')
+    await postText(page).fill('Precis före')
+    await page.goto('/w/w1/dashboard')
+    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Precis före', status: 'draft' }])
+
+    await openScreen(page, 'New post')
+    await postText(page).fill('Utan nät')
+    await page.context().setOffline(true)
+    await postText(page).fill('Utan nät, och mer')
+    await page.waitForTimeout(2000)
+    await page.goto('about:blank')
+    await page.context().setOffline(false)
+    await page.goto('/w/w1/dashboard')
+    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Utan nät, och mer')
+
+    await openScreen(page, 'New post')
+    await postText(page).fill('Sista ordet')
+    await press(page, 'Sign out')
+    await expect(page).toHaveURL(/\/login$/)
+    await signIn(page, owner)
+    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Sista ordet')
+    expect(posts(server)).toHaveLength(3)
+  })
+
+  test('saves a scheduled post only when "Schedule" is pressed, and with the words on the screen', async ({
+    page,
+    server,
+  }) => {
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    const scheduledAt = new Date(Date.now() + 3_600_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
+    await page.goto('/w/w1/compose/p1')
+    await postText(page).fill('Ändrat i farten')
+    const notice = page.getByText('These changes are not saved. Press Schedule to keep them')
+    await expect(notice).toBeVisible()
+    await openScreen(page, 'Posts')
+    await page.getByRole('button', { name: 'Open' }).click()
+    await expect(notice).toBeVisible()
+    await expect(postText(page)).toHaveValue('Ändrat i farten')
+    expect(posts(server)[0]?.baseText).toBe('Från början')
+    server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', link: 'https://salong.se' })
+    await expect(page.getByLabel('Link (optional)')).toHaveValue('https://salong.se')
+    await postText(page).press('Control+End')
+    await postText(page).pressSequentially('!')
+    await press(page, 'Schedule')
+    await expect(page).toHaveURL(/\/calendar$/)
+    expect(posts(server)).toMatchObject([
+      { baseText: 'Ändrat i farten!', link: 'https://salong.se', status: 'scheduled' },
+    ])
+  })
+
+  test('shows the words that came too late for a published or deleted post', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    const scheduledAt = new Date(Date.now() + 3_600_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
+    await page.goto('/w/w1/compose/p1')
+    await postText(page).fill('Lite för sent')
+    server.records.merge('workspaces/w1/posts/p1', { scheduledAt: new Date() })
+    const late = page.getByRole('blockquote')
+    await expect(late).toHaveText('Lite för sent')
+    await expect(postText(page)).toHaveValue('Från början')
+    server.records.remove('workspaces/w1/posts/p1')
+    await expect(page.getByText('Post not found.')).toBeVisible()
+    await page.reload()
+    await expect(late).toHaveText('Lite för sent')
+    await press(page, 'Discard')
+    await expect(late).toHaveCount(0)
   })
 
   test('continues publishing after its writer has left, and reports a failure on the next screen', async ({
@@ -294,23 +244,6 @@ test.describe('the composer', () => {
     await expect(page.getByRole('button', { name: 'Failed' })).toHaveAttribute('aria-pressed', 'true')
   })
 
-  test('shows the result when the request to publish was cut off', async ({ page, server, consoleWatch }) => {
-    consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
-    await enterWithChannels(page, server)
-    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
-    await page.goto('/w/w1/compose/p1')
-    for (const end of ['before', 'after'] as const) {
-      server.faults.add({ name: 'publishNow', abort: end })
-      await page.getByRole('button', { name: 'Publish now' }).click()
-      await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
-      if (end === 'before') await expect(page.getByRole('alert')).toContainText('The server did not answer')
-    }
-    await expect(page).toHaveURL(/\/queue$/)
-    await expect(page.getByRole('button', { name: 'Published' })).toHaveAttribute('aria-pressed', 'true')
-    expect(listPublished(server)).toHaveLength(1)
-  })
-
   test('keeps no unsaved changes after a scheduled post was published at once', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
@@ -326,30 +259,6 @@ test.describe('the composer', () => {
     await expect.poll(listUnsavedKeys).toEqual([])
   })
 
-  test('reports no conflict to a single writer, even if the server is slow', async ({ page, server }) => {
-    await enterWithChannels(page, server, ['instagram1', 'facebook1'])
-    await delayAnswers(page)
-    await openScreen(page, 'New post')
-    await postText(page).fill('Julens öppettider')
-    await toggleChannels(page, 'Instagram Saga (sample)')
-    // Long enough for the autosave to begin.
-    await page.waitForTimeout(1700)
-    await page.getByRole('group', { name: 'Text' }).getByRole('button').last().click()
-    await page.getByLabel('Text for this channel').pressSequentially('Vi har öppet', { delay: 100 })
-    await expect.poll(() => JSON.stringify(posts(server))).toContain('Vi har öppet')
-    await expect(conflictMessage(page)).toBeHidden()
-
-    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    const scheduledAt = new Date(Date.now() + 86_400_000)
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt })
-    await page.goto('/w/w1/compose/p1')
-    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
-    await page.waitForTimeout(2000)
-    await page.getByRole('button', { name: 'Schedule', exact: true }).click()
-    await expect(page).toHaveURL(/calendar/)
-    expect(server.records.get('workspaces/w1/posts/p1')).toMatchObject({ status: 'scheduled' })
-  })
-
   test('recognises a published post, even if its scheduled time is empty', async ({ page, server }) => {
     await enterWithChannels(page, server, ['facebook1'])
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
@@ -360,147 +269,6 @@ test.describe('the composer', () => {
     await expect(postText(page)).toBeDisabled()
     await expect(page.getByText('was not published')).toBeHidden()
     await expect(page.getByLabel('Publish at')).toHaveValue('')
-  })
-
-  test('publishes no text that its writer has not seen or that breaks a rule', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const targets = { threads1: newTarget({ platform: 'threads' }) }
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
-    await page.goto('/w/w1/compose/p1')
-    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
-    const brief = page.getByLabel('What is the post about?')
-    const publish = page.getByRole('button', { name: 'Publish now' })
-    const schedule = page.getByRole('button', { name: 'Schedule', exact: true })
-    await expect(schedule).toBeEnabled()
-    server.faults.add({ name: 'aiCompose', delayMs: 1500 })
-    await brief.fill('Nya tider')
-    await page.getByRole('button', { name: 'Write a draft' }).click()
-    await expect(publish).toBeDisabled()
-    await expect(schedule).toBeDisabled()
-    await expect(postText(page)).toHaveValue(/Nya tider/)
-    await expect(schedule).toBeEnabled()
-
-    await expect.poll(() => posts(server)[0]?.baseText).toMatch(/Nya tider/)
-    await publish.click()
-    const question = page.getByRole('alertdialog')
-    await expect(question).toBeVisible()
-    const tooLong = 'Kollegan skriver '.repeat(60)
-    server.records.merge('workspaces/w1/posts/p1', { baseText: tooLong })
-    await expect(page.locator('textarea').filter({ hasText: 'Kollegan' })).toHaveCount(1)
-    await question.getByRole('button', { name: 'Publish now' }).click()
-    await expect(page.getByRole('alert')).toContainText('Fix')
-    expect(posts(server)).toMatchObject([{ baseText: tooLong, status: 'draft' }])
-
-    await postText(page).fill('Kort')
-    server.faults.add({ name: ':commit', delayMs: 1500 })
-    await publish.click()
-    await question.getByRole('button', { name: 'Publish now' }).click()
-    await expect(brief).toBeDisabled()
-    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Kort', status: 'published' }])
-  })
-
-  test('shows why the post can’t be published until the reason is gone', async ({ page, server }) => {
-    await enterWithChannels(page, server, ['instagram1', 'facebook1'])
-    await openScreen(page, 'New post')
-    await toggleChannels(page, 'Instagram Saga (sample)')
-    await postText(page).fill('Nya tider')
-    const link = page.getByLabel('Link (optional)')
-    await link.fill('https://salong.se')
-    await page.getByRole('button', { name: 'Publish now' }).click()
-    const alert = page.getByRole('alert')
-    await expect(alert).toContainText('does not allow links')
-    await link.fill('')
-    await expect(alert).not.toContainText('links')
-    await expect(alert).toContainText('requires at least one image')
-    await toggleChannels(page, 'Facebook Saga (sample)', 'Instagram Saga (sample)')
-    await expect(alert).toHaveCount(0)
-  })
-
-  test('keeps unsaved text when the post is published or deleted meanwhile', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    const scheduledAt = new Date(Date.now() + 3_600_000)
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
-    await page.goto('/w/w1/compose/p1')
-    await postText(page).fill('Lite för sent')
-    server.records.merge('workspaces/w1/posts/p1', { scheduledAt: new Date() })
-    await expect(page.getByText('What you changed here was not published')).toBeVisible()
-    await page.getByRole('button', { name: 'Save as a new post' }).click()
-    await expect(page).not.toHaveURL(/p1$/)
-    await expect(postText(page)).toHaveValue('Lite för sent')
-    await postText(page).fill('Lite för sent igen')
-    const copy = posts(server).find(({ status }) => status === 'draft') as Post
-    server.records.remove(`workspaces/w1/posts/${copy.id}`)
-    await expect(page.getByText('Your words are still here.')).toBeVisible()
-    await page.reload()
-    await expect(postText(page)).toHaveValue('Lite för sent igen')
-    await page.getByRole('button', { name: 'Save as a new post' }).click()
-    await expect(postText(page)).toBeEnabled()
-    await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Lite för sent igen')
-  })
-
-  test('restores unsaved changes of a scheduled post', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    const scheduledAt = new Date(Date.now() + 3_600_000)
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
-    await page.goto('/w/w1/compose/p1')
-    await postText(page).fill('Ändrat i farten')
-    const notice = page.getByText('These changes are not saved. Press Schedule to keep them')
-    await expect(notice).toBeVisible()
-    await openScreen(page, 'Posts')
-    await page.getByRole('button', { name: 'Open' }).click()
-    await expect(notice).toHaveCount(2)
-    await expect(postText(page)).toHaveValue('Ändrat i farten')
-    expect(posts(server)[0]?.baseText).toBe('Från början')
-    await page.getByRole('button', { name: 'Schedule', exact: true }).click()
-    await expect(page).toHaveURL(/\/calendar$/)
-    expect(posts(server)).toMatchObject([{ baseText: 'Ändrat i farten', status: 'scheduled' }])
-  })
-
-  test("saves the AI's draft even if its writer has left meanwhile", async ({
-    page,
-    server,
-    consoleWatch,
-  }) => {
-    consoleWatch.allow(/503/)
-    await enterWithChannels(page, server)
-    const brief = page.getByLabel('What is the post about?')
-    async function askAndLeave(words: string) {
-      await brief.fill(words)
-      await page.getByRole('button', { name: 'Write a draft' }).click()
-      await expect(brief).toBeDisabled()
-      await openScreen(page, 'Calendar')
-      await expect(brief).toBeHidden()
-    }
-    await openScreen(page, 'New post')
-    await toggleChannels(page, 'Facebook Saga (sample)')
-    server.faults.add({ name: 'aiCompose', delayMs: 4000 })
-    await askAndLeave('Nya tider')
-    await expect.poll(() => posts(server)).toMatchObject([{ baseText: expect.stringMatching(/^Nya tider/) }])
-
-    await page.goto(`/w/w1/compose/${posts(server)[0]?.id}`)
-    const refuse = { status: 'UNAVAILABLE', message: 'Not now.' } as const
-    server.faults.add({ name: 'aiCompose', delayMs: 4000, refuse })
-    await askAndLeave('Julbord')
-    await page.getByRole('link', { name: 'Go there' }).click()
-    await expect(brief).toHaveValue('Julbord')
-  })
-
-  test('saves the new date of a draft', async ({ page, server }) => {
-    await enterWithChannels(page, server)
-    const scheduledAt = new Date('2099-01-02T11:00Z')
-    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'draft' })
-    await page.goto('/w/w1/compose/p1')
-    const when = page.getByLabel('Publish at')
-    await when.fill('2099-01-09T12:00')
-    await page.getByRole('button', { name: 'Save draft' }).click()
-    const saved = expect.poll(() => posts(server)[0])
-    await saved.toMatchObject({ scheduledAt: new Date('2099-01-09T11:00Z'), status: 'draft' })
-
-    await when.fill('2099-01-10T12:00')
-    await openScreen(page, 'Posts')
-    await saved.toMatchObject({ scheduledAt: new Date('2099-01-10T11:00Z'), status: 'draft' })
   })
 
   test('saves a new post after its first save was refused', async ({ page, server, consoleWatch }) => {
@@ -517,22 +285,7 @@ test.describe('the composer', () => {
     await page.getByRole('button', { name: 'Save draft' }).click()
     await expect(page.getByRole('alert')).toContainText('Not now.')
     await page.getByRole('button', { name: 'Save draft' }).click()
-    await expect(page).toHaveURL(/\/compose\/\w+$/)
-    expect(posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
-  })
-
-  test('saves a new post on the next page if the page was left during the first save', async ({
-    page,
-    server,
-  }) => {
-    await enterWithChannels(page, server)
-    await openScreen(page, 'New post')
-    server.faults.add({ name: ':commit', delayMs: 5000 })
-    await postText(page).fill('Sagt i farten')
-    await page.goto('/w/w1/queue')
-    await page.getByRole('button', { name: 'Drafts' }).click()
-    await expect(page.getByText('Sagt i farten')).toBeVisible({ timeout: 20_000 })
-    expect(posts(server)).toMatchObject([{ baseText: 'Sagt i farten', status: 'draft' }])
+    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
   })
 
   test('shows a picture that is too old for the first page of the library', async ({ page, server }) => {

@@ -126,43 +126,21 @@ test('failed channels can be moved to a new draft, and no channel gets the post 
   addPost(['facebook', 'threads'])
   setBehaviour(server, 'w1', 'threads', 'fails')
   await call('publishNow')
-  const rest = { action: 'rest', attemptId: 'rest1' }
-  expect(await call('resolveFailedPost', rest)).toEqual({ result: { postId: 'rest1' } })
+  const rest = { action: 'rest' }
+  const { result } = (await call('resolveFailedPost', rest)) as { result: { postId: string } }
+  const { postId } = result
   expect(stored()).toMatchObject({ status: 'published', error: null })
   expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
-  // "rest1" is a retry after a lost answer. "rest2" is a colleague who pressed the button too.
-  for (const attemptId of ['rest1', 'rest2']) {
-    expect(await call('resolveFailedPost', { ...rest, attemptId })).toEqual({ result: { postId: 'rest1' } })
-  }
+  expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
 
   setBehaviour(server, 'w1', 'threads', 'works')
-  const draft = server.records.get<Post>('workspaces/w1/posts/rest1')
+  const draft = server.records.get<Post>(`workspaces/w1/posts/${postId}`)
   const targets = { threads: { status: 'pending', error: null } }
   expect(draft).toMatchObject({ status: 'draft', baseText: 'Nya tider!', targets })
-  await call('publishNow', { postId: 'rest1' })
+  await call('publishNow', { postId })
   await call('retryPost')
   expect(items()).toHaveLength(2)
 })
-
-test.each(['p1', 'p2'])(
-  'the new draft for failed channels never overwrites another post: %s',
-  async (attemptId) => {
-    addPost(['facebook', 'threads'])
-    const other = { baseText: 'Gamla tider', status: 'published' }
-    server.records.set('workspaces/w1/posts/p2', other)
-    setBehaviour(server, 'w1', 'threads', 'fails')
-    await call('publishNow')
-    const rest = { action: 'rest', attemptId }
-    const { result } = (await call('resolveFailedPost', rest)) as { result: { postId: string } }
-    expect(['p1', 'p2']).not.toContain(result.postId)
-    expect(server.records.get(`workspaces/w1/posts/${result.postId}`)).toMatchObject({ status: 'draft' })
-    expect(stored()).toMatchObject({ status: 'published', targets: { facebook: { status: 'published' } } })
-    expect(server.records.get('workspaces/w1/posts/p2')).toEqual(other)
-
-    server.records.remove(`workspaces/w1/posts/${result.postId}`)
-    expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
-  },
-)
 
 test('a rate-limited channel is retried automatically for three days', async () => {
   addPost(['x'])

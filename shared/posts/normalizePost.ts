@@ -98,7 +98,6 @@ export const normalizePost = createDocumentNormalizer<Post>({
   review: optionalRecord(normalizeReview),
   evergreen: optionalRecord(normalizeEvergreenState),
   evergreenOf: parseText,
-  restId: parseText,
   evergreenNote: (value) => parseOption(value, ['ai_failed', 'needs_you']),
   heldAt: keepAsStored,
 })

@@ -9,7 +9,7 @@ export interface PostOperations {
   retryPost(argument: PostAddress): void
   /** `rest` moves the channels that haven't published the post into a new draft, and returns its id. */
   resolveFailedPost(
-    argument: PostAddress & Partial<Attempt> & { action: 'draft' | 'delete' | 'rest' },
+    argument: PostAddress & { action: 'draft' | 'delete' | 'rest' },
   ): { postId: string } | undefined
   tiktokCreatorInfo(argument: InWorkspace & { channelId: string }): TikTokCreatorInfo
 

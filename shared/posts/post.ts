@@ -163,8 +163,6 @@ export interface Post extends Partial<PostEdit> {
   review?: PostReview
   evergreen?: PostEvergreen
   evergreenOf?: string
-  /** The id of the draft that a member created for the channels on which this post had failed. */
-  restId?: string
   /**
    * Why a member should look at this post, the automatic copy of an evergreen one. `ai_failed`: its text was not
    * rewritten. `needs_you`: it can't be published without a member.

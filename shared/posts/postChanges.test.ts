@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { newTarget, type PostEdit } from './post.ts'
-import { changedFields, findBaseAfterSave, hasPostConflict, mergePostEdits } from './postChanges.ts'
+import { changedFields, mergePostEdits } from './postChanges.ts'
 
 const target = (text: string | null, status = 'pending') =>
   ({ ...newTarget({ platform: 'facebook' }), text, status }) as PostEdit['targets'][string]
@@ -43,31 +43,6 @@ describe('changes by two members to one post', () => {
     expect(Object.keys(mergePostEdits(before, mine, { ...before, targets: {} }).targets)).toEqual(['two'])
     expect(Object.keys(mergePostEdits(before, mine, before).targets)).toEqual(['two'])
   })
-})
-
-test('a change that is undone during its save stays undone', () => {
-  const sent = { ...before, baseText: 'Hej!', targets: { ...before.targets, three: target('Tre') } }
-  const stored = { ...sent, link: 'https://salong.se' }
-  const undone = mergePostEdits(findBaseAfterSave(before, sent, stored), before, stored)
-  expect(undone).toEqual({ ...before, link: 'https://salong.se' })
-  // A colleague's save was stored first, and the sent edit is not stored yet.
-  const faster = { ...before, link: 'https://salong.se' }
-  expect(mergePostEdits(findBaseAfterSave(before, sent, faster), sent, faster)).toEqual(stored)
-})
-
-test('different changes to the same field are a conflict', () => {
-  const mine = { ...before, baseText: 'Mitt' }
-  expect(hasPostConflict(before, mine, { ...before, baseText: 'Ditt' })).toBe(true)
-  expect(hasPostConflict(before, mine, mine)).toBe(false)
-  expect(hasPostConflict(before, mine, { ...before, link: 'https://salong.se' })).toBe(false)
-})
-
-test('starting a text for a channel while that channel is being saved is no conflict', () => {
-  const sent = { ...before, targets: { one: target(null) } }
-  const { text, ...stored } = target(null)
-  const arrived = { ...before, targets: { one: stored } }
-  const mine = { ...before, targets: { one: target('Mitt') } }
-  expect(hasPostConflict(findBaseAfterSave(before, sent, arrived), mine, arrived)).toBe(false)
 })
 
 test('only changed fields are written, so that unknown fields are kept', () => {

@@ -1,37 +1,14 @@
-import {
-  type FieldChange,
-  findFieldChanges,
-  isSame,
-  mergeFields,
-  type PickVersion,
-  pickLocal,
-  pickSaved,
-} from '../merging.ts'
-import { mergeServerTargetFields, type PostEdit, type PostTarget } from './post.ts'
+import { type FieldChange, findFieldChanges, mergeFields, type PickVersion, pickLocal } from '../merging.ts'
+import type { PostEdit, PostTarget } from './post.ts'
 
+/** Applies the local changes since `base` to `remote`. */
 export function mergePostEdits(base: PostEdit, local: PostEdit, remote: PostEdit): PostEdit {
-  const merged = combine(base, local, remote, pickLocal)
-  // The backend's publishing results come from `remote`.
-  return { ...merged, targets: mergeServerTargetFields(merged.targets, remote.targets) }
-}
-
-export const hasPostConflict = (base: PostEdit, local: PostEdit, remote: PostEdit): boolean =>
-  !isSame(combine(base, local, remote, pickLocal), combine(base, remote, local, pickLocal))
-
-/**
- * The base for the next merge, after a save. A value that the server has stored as it was sent becomes the new base.
- * Where the server has another value, the old base stays.
- */
-export const findBaseAfterSave = (base: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
-  combine(base, sent, stored, pickSaved)
-
-function combine(base: PostEdit, local: PostEdit, remote: PostEdit, pick: PickVersion): PostEdit {
   const pickTarget = (baseTarget?: PostTarget, localTarget?: PostTarget, remoteTarget?: PostTarget) =>
     baseTarget && localTarget && remoteTarget
-      ? mergeFields(baseTarget, localTarget, remoteTarget, pick)
-      : pick(baseTarget, localTarget, remoteTarget)
+      ? mergeFields(baseTarget, localTarget, remoteTarget, pickLocal)
+      : pickLocal(baseTarget, localTarget, remoteTarget)
   return {
-    ...mergeFields(base, local, remote, pick),
+    ...mergeFields(base, local, remote, pickLocal),
     targets: mergeFields(base.targets, local.targets, remote.targets, pickTarget as PickVersion),
   }
 }

@@ -15,7 +15,6 @@ import {
   readFlag,
   readId,
   readOneOf,
-  readOptionalId,
   readText,
 } from '../argumentReaders.ts'
 
@@ -36,7 +35,6 @@ export const postArguments: ArgumentReaders<PostOperations> = {
     wsId: readId,
     postId: readId,
     action: readOneOf(['draft', 'delete', 'rest']),
-    attemptId: readOptionalId,
   },
   tiktokCreatorInfo: { wsId: readId, channelId: readId },
   setPostEvergreen: { wsId: readId, postId: readId, on: readFlag },

@@ -1,4 +1,4 @@
-import type { Attempt, InWorkspace } from '../../../shared/arguments.ts'
+import type { InWorkspace } from '../../../shared/arguments.ts'
 import type { PostAddress, PostOperations } from '../../../shared/posts/operations.ts'
 import { buildPostContent, enabledTargets, hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
@@ -22,12 +22,6 @@ export const posts = {
   resolveFailedPost(call) {
     const { path, post } = requirePost(call)
     const { action } = call.argument
-    const { restId } = post
-    // The channels that failed are already in a new draft. A retry, or a second member who presses the button, gets
-    // that draft.
-    if (action === 'rest' && restId && call.records.has(recordPath(workspaceOf(path), 'posts', restId))) {
-      return { postId: restId }
-    }
     if (!hasFailed(post)) refuseWith(call, REFUSALS, 'notFailed')
     if (action === 'delete') {
       call.records.remove(path)
@@ -60,18 +54,13 @@ function buildDraftWrites({ clock }: Services, path: string, post: Post): Write[
 }
 
 /** The post and the new draft change in one commit, so that no channel gets the post twice. */
-function moveFailedTargetsToDraft(
-  call: Call<InWorkspace & Partial<Attempt>>,
-  path: string,
-  post: Post,
-): { postId: string } {
+function moveFailedTargetsToDraft(call: Call<InWorkspace>, path: string, post: Post): { postId: string } {
   const { workspace, caller } = requireEditor(call)
   const failedTargets = Object.fromEntries(
     enabledTargets(post).filter(([, { status }]) => status !== 'published'),
   )
   const otherTargets = Object.entries(post.targets ?? {}).filter(([id]) => !Object.hasOwn(failedTargets, id))
-  const { attemptId: wantedId = newId() } = call.argument
-  const postId = call.records.has(recordPath(workspace, 'posts', wantedId)) ? newId() : wantedId
+  const postId = newId()
   const now = new Date(call.clock.now())
   const draft = {
     ...buildPostContent({ ...post, targets: resetFailedTargets(failedTargets) }),
@@ -84,7 +73,7 @@ function moveFailedTargetsToDraft(
   }
   call.records.commit([
     setRecord(recordPath(workspace, 'posts', postId), draft),
-    mergeRecord(path, { status: 'published', error: null, restId: postId, updatedAt: now }),
+    mergeRecord(path, { status: 'published', error: null, updatedAt: now }),
     buildPostChange(path, post, { targets: Object.fromEntries(otherTargets) }),
   ])
   return { postId }

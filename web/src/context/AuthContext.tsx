@@ -16,7 +16,7 @@ import { isForeignCache, RELOAD_CACHE, readCacheOwner, recordCacheOwner } from '
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
-import { allowUnload } from '../services/runningWork.ts'
+import { allowUnload, waitForRunningWork } from '../services/runningWork.ts'
 import { wipeUnsaved } from '../services/unsaved.ts'
 import { removeStorage } from '../utils/browserStorage.ts'
 import { wait } from '../utils/wait.ts'
@@ -33,11 +33,7 @@ export interface AuthContextValue {
   signUp: (email: string, password: string, displayName: string) => Promise<UserCredential>
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
-  /**
-   * Resolves to false if `confirmSignOut` does: the person then stays signed in. The screens that need a sign-in are
-   * unmounted before `confirmSignOut` is called, so that they save their changes.
-   */
-  signOut: (confirmSignOut?: () => Promise<boolean>) => Promise<boolean>
+  signOut: () => Promise<void>
   hasPassword: boolean
   changePassword: (currentPassword: string, newPassword: string) => Promise<void>
   updateDisplayName: (name: string) => Promise<void>
@@ -94,16 +90,12 @@ export function AuthProvider({ children }: AuthProviderProps) {
       signUp,
       signInWithGoogle: googleSignIn,
       resetPassword: requestPasswordReset,
-      async signOut(confirmSignOut?: () => Promise<boolean>) {
-        if (confirmSignOut) flushSync(() => setState({ user: auth.currentUser, loading: true }))
-        if (confirmSignOut && !(await confirmSignOut())) {
-          publish()
-          return false
-        }
-        wipeUnsaved()
+      async signOut() {
+        // This closes the editors, which then save for the last time.
+        flushSync(() => setState({ user: auth.currentUser, loading: true }))
+        await waitForRunningWork()
         recordSignOut()
         await signOut(auth)
-        return true
       },
       changePassword,
 

@@ -20,10 +20,10 @@ import { PhoneBar } from './PhoneBar.tsx'
 import { PhoneHeader } from './PhoneHeader.tsx'
 import { SuspendedBanner } from './SuspendedBanner.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
-import { UnsavedChangesNotice } from './unsavedChanges/UnsavedChangesNotice.tsx'
 import { type Navigation, useNavigation } from './useNavigation.ts'
 import { useQueuedReplies } from './useQueuedReplies.ts'
 import { useRoleChangeNotice } from './useRoleChangeNotice.ts'
+import { useSaveKeptEdits } from './useSaveKeptEdits.ts'
 import { VersionLine } from './VersionLine.tsx'
 import './Layout.css'
 
@@ -39,6 +39,7 @@ export function Layout({ wsId }: LayoutProps) {
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()
   useQueuedReplies()
+  useSaveKeptEdits(wsId)
   useRoleChangeNotice()
 
   // Both widths share one `MainColumn`: turning a tablet must not unmount the screen, which may hold unsaved changes.
@@ -117,7 +118,6 @@ function MainColumn({ navigation, children }: PartProps) {
         </StatusNotice>
       )}
       {isDeviceFull && <StatusNotice stays text={t('app.deviceFull')} />}
-      <UnsavedChangesNotice />
       {current?.id === wsId && (
         <>
           <SuspendedBanner workspace={current} />

@@ -7,7 +7,6 @@ import { useT } from '../../i18n/useT.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { OutboundLink } from '../ui/OutboundLink.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
-import { useSignOut } from './useSignOut.ts'
 import { VersionLine } from './VersionLine.tsx'
 import { WhatsNewDialog } from './WhatsNewDialog.tsx'
 
@@ -19,7 +18,7 @@ interface NavFootProps {
 
 export function NavFoot({ wsId }: NavFootProps) {
   const { t } = useT()
-  const signOut = useSignOut()
+  const { signOut } = useAuth()
   const isAdmin = useIsAdmin()
   return (
     <footer className="bm-nav-foot">

@@ -1,8 +1,10 @@
 import {
+  type DocumentSnapshot,
   deleteDoc,
   deleteField,
   doc,
   FieldPath,
+  getDoc,
   limit,
   orderBy,
   type Query,
@@ -26,14 +28,13 @@ import {
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
-import { isUnanswered } from '../../i18n/errorText.ts'
-import { createReader, readFromServer, runServerTransaction } from '../../services/changeDocument.ts'
 import { auth } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
+import { wait } from '../../utils/wait.ts'
 import { clearSuggestionsAfter } from '../manager/suggestions.ts'
 
 export const POST_STATUS_COLORS: Record<PostStatus, string> = {
@@ -100,45 +101,32 @@ function postsQuery(
 
 const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
 
-const READER = createReader(normalizePost)
-
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 
-/**
- * How a save changes the post's time. Without either field, a stored post keeps its time and status, and a new one
- * becomes a draft.
- */
-export interface NewTime {
-  /** A date schedules the post. Null turns it into a draft without a time. */
-  scheduledAt?: Date | null
-  /** A draft's intended time, stored without scheduling the draft. Ignored for a new post. */
-  plannedAt?: Date
-}
-
 interface SavePostOptions extends PostAddress {
+  edit: PostEdit
   timezone: string
-  time: NewTime
-  /** `stored` is null for a new or deleted post. Throw for a deleted one, or the post is created again. */
-  change: (stored: Post | null) => PostEdit
+  /** The post as this device knows it. Null creates it. */
+  stored: Post | null
+  /** A date schedules the post, and null makes it a draft without a time. By default, both stay as they are. */
+  scheduledAt?: Date | null
 }
 
+/** Resolves when the server has the post. */
 export const savePost = clearSuggestionsAfter(
-  async ({ timezone, time, change, ...address }: SavePostOptions): Promise<void> => {
+  async ({ edit, timezone, stored, scheduledAt, ...address }: SavePostOptions): Promise<void> => {
     const reference = postDoc(address)
-    await runServerTransaction(async (transaction) => {
-      const stored = READER.toItem(await transaction.get(reference))
-      const edit = change(stored)
-      const targets = resetAddedTargets(edit.targets, stored?.targets)
-      const content = buildPostContent({ ...edit, targets, timezone })
-      if (stored) {
-        const changes = [...buildContentChanges(content, stored), ...buildTimeChanges(time, timezone)]
-        transaction.update(reference, 'updatedAt', serverTimestamp(), ...changes.flat())
-      } else {
-        const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
-        const origin = { createdBy: auth.currentUser?.uid, source: 'web', createdAt, updatedAt }
-        transaction.set(reference, { ...content, ...buildTimeFields(time.scheduledAt), ...origin })
-      }
-    })
+    const targets = resetAddedTargets(edit.targets, stored?.targets)
+    const content = buildPostContent({ ...edit, targets, timezone })
+    const updatedAt = serverTimestamp()
+    if (stored) {
+      const time = scheduledAt === undefined ? {} : { ...buildTimeFields(scheduledAt), timezone }
+      const changes = [...buildContentChanges(content, stored), ...Object.entries(time)]
+      await updateDoc(reference, 'updatedAt', updatedAt, ...changes.flat())
+    } else {
+      const origin = { createdBy: auth.currentUser?.uid, source: 'web', createdAt: updatedAt, updatedAt }
+      await setDoc(reference, { ...content, ...buildTimeFields(scheduledAt), ...origin })
+    }
   },
 )
 
@@ -171,19 +159,14 @@ const buildTimeFields = (scheduledAt: Date | null | undefined) => ({
   waitingSince: null,
 })
 
-function buildTimeChanges({ scheduledAt, plannedAt }: NewTime, timezone: string): [string, unknown][] {
-  if (scheduledAt !== undefined) return Object.entries({ ...buildTimeFields(scheduledAt), timezone })
-  return plannedAt ? Object.entries({ scheduledAt: Timestamp.fromDate(plannedAt), timezone }) : []
-}
-
 interface CopiedPost {
   wsId: string
   uid: string
   post: Partial<Post>
-  postId?: string
 }
 
-export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) }: CopiedPost) {
+export async function duplicatePost({ wsId, uid, post }: CopiedPost) {
+  const postId = newPostId(wsId)
   const copy = {
     ...copyPostContent(post),
     scheduledAt: null,
@@ -197,14 +180,18 @@ export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) 
   return { postId }
 }
 
-export const getPost = (address: PostAddress): Promise<Post | null> =>
-  readFromServer(postDoc(address), READER)
+const toPost = (snapshot: DocumentSnapshot) =>
+  snapshot.exists() ? normalizePost(snapshot.data(), snapshot.id) : null
+
+/** Without a connection, the post comes from the cache. */
+export const getPost = async (address: PostAddress): Promise<Post | null> =>
+  toPost(await getDoc(postDoc(address)))
 
 export const watchPost = (
   address: PostAddress,
   onData: (post: Post | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
-) => watchDocument(postDoc(address), READER.toItem, onData, onError)
+) => watchDocument(postDoc(address), toPost, onData, onError)
 
 /** Keeps `scheduledAt`, so that the calendar still shows the post on its day. */
 export const cancelPost = clearSuggestionsAfter(async (address: PostAddress): Promise<void> => {
@@ -239,49 +226,27 @@ const PUBLISH_OPTIONS = { timeout: 540_000 }
 export const publishNow = clearSuggestionsAfter(serverOperation('publishNow', PUBLISH_OPTIONS))
 export const retryPost = clearSuggestionsAfter(serverOperation('retryPost', PUBLISH_OPTIONS))
 
-/** If the answer of the operation is lost, the stored post shows whether the operation was successful. */
-async function waitForOperation<Answer>(
-  operation: Promise<Answer>,
-  address: PostAddress,
-  isDone: (post: Post | null) => boolean,
-): Promise<Answer | undefined> {
-  try {
-    return await operation
-  } catch (error) {
-    if (!isUnanswered(error as Error)) throw error
-    const wasSuccessful = await getPost(address).then(isDone, () => false)
-    if (!wasSuccessful) throw error
-    return undefined
-  }
-}
+const MAX_RESULT_DELAY_MS = 2000
 
-/** If the answer is lost, a status other than `before` shows that publishing has started. */
-export const waitForPublishAttempt = (
-  run: Promise<unknown>,
-  address: PostAddress,
-  before: PostStatus = 'draft',
-) => waitForOperation(run, address, (post) => post !== null && post.status !== before)
-
-export async function readStatusAfterPublishing(address: PostAddress): Promise<PostStatus> {
-  const post = await getPost(address).catch(() => null)
-  return post?.status ?? 'publishing'
+/** Call this after publishing has ended. The live listener gets the result a moment later. */
+export async function readPublishingResult(address: PostAddress): Promise<PostStatus> {
+  let stop = () => {}
+  const result = new Promise<PostStatus>((resolve) => {
+    const handlePost = (post: Post | null) => {
+      if (post?.status && post.status !== 'draft' && post.status !== 'publishing') resolve(post.status)
+    }
+    stop = watchPost(address, handlePost, () => {})
+  })
+  const status = await Promise.race([result, wait(MAX_RESULT_DELAY_MS)])
+  stop()
+  return status ?? 'publishing'
 }
 
 const resolveFailedPost = clearSuggestionsAfter(serverOperation('resolveFailedPost'))
 
-export const deleteFailedPost = (address: PostAddress) =>
-  waitForOperation(resolveFailedPost({ ...address, action: 'delete' }), address, (post) => post === null)
+export const deleteFailedPost = (address: PostAddress) => resolveFailedPost({ ...address, action: 'delete' })
+export const returnToDraft = (address: PostAddress) => resolveFailedPost({ ...address, action: 'draft' })
 
-export const returnToDraft = (address: PostAddress) =>
-  waitForOperation(
-    resolveFailedPost({ ...address, action: 'draft' }),
-    address,
-    (post) => post?.status === 'draft',
-  )
-
-export async function moveFailedTargetsToDraft(address: PostAddress): Promise<string> {
-  const attemptId = newPostId(address.wsId)
-  const moved = resolveFailedPost({ ...address, action: 'rest', attemptId })
-  const answer = await waitForOperation(moved, { ...address, postId: attemptId }, (draft) => draft !== null)
-  return answer?.postId ?? attemptId
-}
+/** Returns the id of the new draft. */
+export const moveFailedTargetsToDraft = async (address: PostAddress): Promise<string | undefined> =>
+  (await resolveFailedPost({ ...address, action: 'rest' }))?.postId

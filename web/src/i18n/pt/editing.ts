@@ -2,6 +2,7 @@ import type { editing as editingEn } from '../en/editing.ts'
 import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
 export const editing: LanguagePackTexts<typeof editingEn> = {
+  'editing.discard': 'Descartar',
   'editing.keepMine': 'Usar o meu',
   'editing.onlyLook':
     'Agora você só pode ver as coisas aqui, por isso isto não foi salvo. O texto fica neste aparelho. Peça a um dono para deixar você editar, ou copie e mande para alguém que possa.',
@@ -11,5 +12,7 @@ export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.savedHere': 'Salvo neste aparelho',
   'editing.savedNow': 'Agora está salvo:',
   'editing.undo': 'Desfazer alterações',
+  'editing.unsavable':
+    'Isto não foi salvo, porque alguém excluiu, enviou ou publicou enquanto isso, ou porque você não pode mais editar. Copie seu texto se ainda precisar dele.',
   'editing.unsaved': 'Ainda não salvo',
 }

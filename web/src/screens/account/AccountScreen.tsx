@@ -13,7 +13,6 @@ import { ProfileCard } from './ProfileCard.tsx'
 import { ReferralCard } from './ReferralCard.tsx'
 import { ThemeCard } from './ThemeCard.tsx'
 import './AccountScreen.css'
-import { useSignOut } from '../../components/layout/useSignOut.ts'
 
 interface AccountScreenProps {
   /** For use outside a workspace. */
@@ -52,7 +51,7 @@ export function AccountScreen({ standalone = false }: AccountScreenProps) {
 
 function TopBar() {
   const { t } = useT()
-  const signOut = useSignOut()
+  const { signOut } = useAuth()
   return (
     <div className="bm-row bm-account-top">
       <Link className="bm-btn bm-btn-ghost" to="/">

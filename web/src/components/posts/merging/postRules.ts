@@ -1,11 +1,5 @@
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
-import {
-  findBaseAfterSave,
-  hasPostConflict,
-  mergePostEdits,
-} from '../../../../../shared/posts/postChanges.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
-import type { MergeRules } from '../../editing/mergeRules.ts'
 
 export const EMPTY_EDIT: PostEdit = { baseText: '', link: '', mediaIds: [], targets: {}, automation: null }
 
@@ -16,15 +10,6 @@ export const toPostEdit = (post: Partial<Post>): PostEdit => ({
   targets: post.targets ?? {},
   automation: post.automation ?? null,
 })
-
-export const POST_MERGE_RULES: MergeRules<PostEdit> = {
-  empty: EMPTY_EDIT,
-  hasContent: ({ baseText, link, mediaIds, targets }) =>
-    baseText.trim() !== '' || link !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0,
-  merge: mergePostEdits,
-  findBase: findBaseAfterSave,
-  hasConflict: hasPostConflict,
-}
 
 /**
  * By pressing "Schedule" or "Publish now", the member consents to posting on TikTok. Adds this consent to the TikTok

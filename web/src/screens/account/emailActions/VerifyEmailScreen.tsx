@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
-import { useSignOut } from '../../../components/layout/useSignOut.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -17,8 +16,7 @@ type Status = 'ready' | 'done' | 'dead' | 'sent' | 'failed'
 /** Opens from the link in the confirmation e-mail. The address is only confirmed when its owner presses the button. */
 export function VerifyEmailScreen() {
   const { t } = useT()
-  const { user, loading, refreshUser } = useAuth()
-  const signOut = useSignOut()
+  const { user, loading, refreshUser, signOut } = useAuth()
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const [status, setStatus] = useState<Status>('ready')
@@ -54,7 +52,8 @@ export function VerifyEmailScreen() {
   }
 
   async function handleSwitchAccount() {
-    if (await signOut()) navigate(signInLink, { replace: true })
+    await signOut()
+    navigate(signInLink, { replace: true })
   }
 
   const wasConfirmed = user?.uid === uid && user.emailVerified

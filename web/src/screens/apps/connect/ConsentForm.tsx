@@ -5,10 +5,10 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
-import { useSignOut } from '../../../components/layout/useSignOut.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { mcpOAuthApprove, mcpOAuthClient, mcpOAuthDeny } from '../../../data/apps/mcpConnect.ts'
 import { errorText, i18nError, isLostConnection } from '../../../i18n/errorText.ts'
@@ -35,7 +35,7 @@ export function ConsentForm({ request }: ConsentFormProps) {
   const [isSending, setIsSending] = useState(false)
   const { error, attempt } = useAttempt()
   const isStillHere = useIsSamePath()
-  const signOut = useSignOut()
+  const { signOut } = useAuth()
 
   const owned = workspaces.filter(({ role }) => role === 'owner')
   const chosen = owned.find(({ id }) => id === pickedWsId) ?? owned[0]

@@ -22,7 +22,7 @@ vi.mock('../../../services/nativeBridge.ts', async (load) => ({
   ...(await load<object>()),
   replaceLocation: mocks.leave,
 }))
-vi.mock('../../../components/layout/useSignOut.ts', () => ({ useSignOut: () => vi.fn() }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ signOut: vi.fn() }) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ workspaces: mocks.workspaces, loading: false, unreachable: false }),
 }))

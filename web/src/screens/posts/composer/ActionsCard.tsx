@@ -1,5 +1,5 @@
 import { CalendarCheck, Send } from 'lucide-react'
-import type { SaveState } from '../../../components/editing/recordState.ts'
+import type { SaveState } from '../../../components/editing/AutosavedRecord.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -8,7 +8,7 @@ import type { usePostActions } from './usePostActions.ts'
 interface ActionsCardProps {
   zone: string
   when: string
-  onWhen: (when: string, isPartial: boolean) => void
+  onWhen: (when: string) => void
   editable: boolean
   /** False while media are being looked up, the AI is writing, or an auto-reply is being created. */
   isReady: boolean
@@ -19,26 +19,22 @@ interface ActionsCardProps {
   saving: ReturnType<typeof usePostActions>
   /** "unsaved": the post has changes and is no draft. Only drafts are saved automatically. */
   saveState: SaveState | 'unsaved'
-  /** Set if unsaved changes can't be saved, for example because of a conflict. Focuses the notice that says why. */
-  onResolveConflict?: () => void
 }
 
 const SAVE_TEXTS = {
   saving: 'composer.autosaving',
   saved: 'composer.autosaved',
-  kept: 'editing.savedHere',
   failed: 'editing.unsaved',
   unsaved: 'composer.notSaved',
 } as const
 
 export function ActionsCard(props: ActionsCardProps) {
   const { zone, when, onWhen, editable, isReady, isPreparing, hasTargets } = props
-  const { tiktokProblem, saving, saveState, onResolveConflict } = props
+  const { tiktokProblem, saving, saveState } = props
   const { t } = useT()
   const { action } = saving
   const isBusy = action !== null
-  const isSavingDisabled = isBusy || onResolveConflict !== undefined
-  const isPublishingDisabled = isSavingDisabled || !isReady || tiktokProblem !== ''
+  const isPublishingDisabled = isBusy || !isReady || tiktokProblem !== ''
   return (
     <section className="bm-card bm-step">
       <Field label={`${t('composer.when')} (${zone})`}>
@@ -47,12 +43,12 @@ export function ActionsCard(props: ActionsCardProps) {
           className="bm-when"
           disabled={!editable || isBusy}
           value={when}
-          onChange={({ target }) => onWhen(target.value, target.validity.badInput)}
+          onChange={({ target }) => onWhen(target.value)}
         />
       </Field>
       {editable && (
         <div className="bm-row">
-          <BusyButton busy={action === 'save'} disabled={isSavingDisabled} onClick={saving.save}>
+          <BusyButton busy={action === 'save'} disabled={isBusy} onClick={saving.save}>
             {t('composer.saveDraft')}
           </BusyButton>
           <BusyButton
@@ -75,13 +71,7 @@ export function ActionsCard(props: ActionsCardProps) {
             {t('composer.publishNow')}
           </BusyButton>
           <span className={saveState === 'failed' ? 'bm-hint bm-hint-error' : 'bm-hint'} role="status">
-            {onResolveConflict ? (
-              <button type="button" className="bm-link" onClick={onResolveConflict}>
-                {t('composer.decide')}
-              </button>
-            ) : (
-              saveState && t(SAVE_TEXTS[saveState])
-            )}
+            {saveState && t(SAVE_TEXTS[saveState])}
           </span>
         </div>
       )}

@@ -1,12 +1,11 @@
 import { Trash2 } from 'lucide-react'
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { Link, useLocation, useParams, useSearchParams } from 'react-router'
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { isBeingPrepared, mediaForValidation } from '../../../../../shared/media/media.ts'
 import {
   hasFailed,
-  isEditable,
   isUneditedSinceHeld,
   type PostEdit,
   type PostTarget,
@@ -16,7 +15,7 @@ import { applyFormatFromMedia } from '../../../../../shared/posts/targets.ts'
 import { translateProblem } from '../../../../../shared/posts/translateProblem.ts'
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useCannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
+import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -30,7 +29,6 @@ import { formatLocalInput } from '../../../utils/time.ts'
 import { ActionsCard } from './ActionsCard.tsx'
 import { PostAutomationSlot } from './automation/PostAutomationSlot.tsx'
 import { BriefCard } from './BriefCard.tsx'
-import { CannotSavePostNotice } from './CannotSavePostNotice.tsx'
 import { ChannelsCard } from './ChannelsCard.tsx'
 import { FailedPostPanel } from './FailedPostPanel.tsx'
 import { MediaCard } from './MediaCard.tsx'
@@ -75,10 +73,9 @@ export function Composer({ arrival }: ComposerProps) {
     when: formatLocalInput(new Date(Number(search.get('at') || Number.NaN)), zone),
     ideaId: idea?.id,
     canEdit,
-    isSuspended: current?.suspended === true,
   })
-  const { post, edit, setEdit, time, isOpen, isGone, isHeld, saveState } = writing
-  const editable = canEdit && isOpen && !isGone && isEditable(post?.status)
+  const { post, edit, setEdit, isOpen, isDraft, isEditable: editable, saveState } = writing
+  const isHeld = current?.suspended === true && isDraft && Boolean(post?.heldAt)
 
   const channelList = useChannels(wsId)
   const channels = useMemo(
@@ -122,19 +119,14 @@ export function Composer({ arrival }: ComposerProps) {
 
   const postActions = usePostActions({
     wsId,
-    uid,
     zone,
-    canEdit,
     isSuspended: current?.suspended === true,
-    routeId: postId,
-    arrival,
     writing,
     problems,
     channels: channelById,
   })
   const ai = useAiText({
     wsId,
-    uid,
     writing,
     channels: channelById,
     mediaById,
@@ -156,10 +148,6 @@ export function Composer({ arrival }: ComposerProps) {
     if (editable && targets !== edit.targets) setEdit((latest) => ({ ...latest, targets }))
   }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
 
-  const noticeRef = useRef<HTMLDivElement>(null)
-  const reason = useCannotSaveReason(writing, writing.hasLateChanges)
-  const cannotSaveReason = reason === 'locked' ? (post?.status === 'failed' ? 'failed' : 'out') : reason
-
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {
     if (!writing.loadErrorText) return <Loading size="lg" />
@@ -167,6 +155,7 @@ export function Composer({ arrival }: ComposerProps) {
       <>
         <PageHeader help="composer" title={title} />
         <Message tone="danger">{writing.loadErrorText}</Message>
+        <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
         <div className="bm-row">
           <button type="button" className="bm-btn bm-btn-primary" onClick={writing.tryAgain}>
             {t('queue.retry')}
@@ -184,7 +173,7 @@ export function Composer({ arrival }: ComposerProps) {
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
-  const needsManualSave = post !== null && !writing.isDraft && writing.isUnsaved
+  const needsManualSave = editable && !isDraft && writing.hasChanges && !postActions.action
   const patch = (channelId: string, change: Partial<PostTarget>) =>
     setEdit((latest) => patchTarget(latest, channelId, change))
 
@@ -193,7 +182,7 @@ export function Composer({ arrival }: ComposerProps) {
       <PageHeader
         help="composer"
         title={title}
-        subtitle={post?.status && !isGone && t(`status.${post.status}`)}
+        subtitle={post?.status && t(`status.${post.status}`)}
         actions={
           post &&
           editable && (
@@ -214,28 +203,15 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
-      {writing.hasUnsavedBackup && !cannotSaveReason && needsManualSave && (
-        <Message tone="warn">{t('composer.notSaved')}</Message>
-      )}
       {isHeld && (
         <Message tone="accent">
           {t(post && isUneditedSinceHeld(post) ? 'composer.held' : 'composer.heldChanged')}
         </Message>
       )}
-      {isPublished && !cannotSaveReason && <Message tone="accent">{t('composer.published')}</Message>}
-      {postActions.wasUnscheduled && <Message tone="warn">{t('composer.takenBack')}</Message>}
-      {cannotSaveReason && (
-        <CannotSavePostNotice
-          noticeRef={noticeRef}
-          reason={cannotSaveReason}
-          writing={writing}
-          onSaveAsNew={postActions.saveAsNew}
-          onDiscard={postActions.discard}
-          onError={postActions.fail}
-        />
-      )}
+      {isPublished && <Message tone="accent">{t('composer.published')}</Message>}
+      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
       <ReviewBanner post={post} />
-      {post && isFailed && !isGone && (
+      {post && isFailed && (
         <FailedPostPanel
           wsId={wsId}
           post={post}
@@ -270,7 +246,6 @@ export function Composer({ arrival }: ComposerProps) {
             editable={editable}
             disabled={isLocked}
             onChange={(automation) => setEdit((latest) => ({ ...latest, automation }))}
-            onCreated={(automation) => writing.linkAutomation(automation).catch(postActions.fail)}
             onBusy={setIsCreatingAutomation}
           />
           {editable && (
@@ -297,7 +272,7 @@ export function Composer({ arrival }: ComposerProps) {
           />
           <ActionsCard
             zone={zone}
-            when={time.when}
+            when={writing.when}
             onWhen={writing.setWhen}
             editable={editable}
             isReady={isComplete && !isCreatingAutomation && !ai.isWriting}
@@ -305,8 +280,7 @@ export function Composer({ arrival }: ComposerProps) {
             hasTargets={hasTargets}
             tiktokProblem={tiktokProblem}
             saving={postActions}
-            saveState={needsManualSave ? 'unsaved' : writing.isDraft ? saveState : ''}
-            onResolveConflict={cannotSaveReason ? () => noticeRef.current?.focus() : undefined}
+            saveState={needsManualSave ? 'unsaved' : isDraft ? saveState : ''}
           />
           {(postActions.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress

@@ -6,7 +6,6 @@ import {
   moveFailedTargetsToDraft,
   retryPost,
   returnToDraft,
-  waitForPublishAttempt,
 } from '../../../data/posts/posts.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,7 +16,7 @@ interface FailedPostPanelProps {
   post: Post
   channels: Record<string, Channel | undefined>
   canEdit: boolean
-  onChanged: (result: 'retried' | 'draft' | 'deleted', newPostId?: string) => Promise<void>
+  onChanged: (result: 'retried' | 'draft' | 'deleted', newPostId?: string) => void
   onError: (error: unknown) => void
 }
 
@@ -28,24 +27,24 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   const postRef = { wsId, postId }
 
   async function retry() {
-    await waitForPublishAttempt(retryPost(postRef), postRef, post.status)
-    await onChanged('retried')
+    await retryPost(postRef)
+    onChanged('retried')
   }
 
   async function makeDraft() {
     await returnToDraft(postRef)
-    await onChanged('draft')
+    onChanged('draft')
   }
 
   async function moveFailedToDraft() {
-    await onChanged('draft', await moveFailedTargetsToDraft(postRef))
+    onChanged('draft', await moveFailedTargetsToDraft(postRef))
   }
 
   async function remove() {
     const question = t(isPartial ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
     if (!(await confirmDelete(t, question))) return
     await deleteFailedPost(postRef)
-    await onChanged('deleted')
+    onChanged('deleted')
   }
 
   return (

@@ -1,17 +1,15 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { targetText } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/aiText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
-import { dropUnsaved, readUnsaved, storeUnsaved } from '../../../services/unsaved.ts'
 import { applyAiTexts, patchTarget } from './postEdit.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
 interface AiTextOptions {
   wsId: string
-  uid: string
   writing: PostWriting
   channels: Record<string, Channel | undefined>
   mediaById: MediaById
@@ -20,44 +18,17 @@ interface AiTextOptions {
 }
 
 export function useAiText(options: AiTextOptions) {
-  const { wsId, uid, writing, channels, firstBrief, fail } = options
-  const { id, hasBegun, edit, setEdit } = writing
+  const { wsId, writing, channels, firstBrief, fail } = options
+  const { edit, setEdit } = writing
   const { t } = useT()
-  // A new post without content gets another id after a reload. So its brief, which tells the AI what to write, is
-  // stored for the workspace until the post has content. `firstBrief` comes from the link that opened the composer. It
-  // is part of the key, so that a link with another brief doesn't show the stored one.
-  const briefKey = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
-  const lastBriefKey = useRef(briefKey)
-  const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefKey) ?? firstBrief)
+  const [brief, setBrief] = useState(firstBrief)
   const [isWriting, setIsWriting] = useState(false)
   const [rationale, setRationale] = useState('')
 
-  useEffect(() => {
-    if (lastBriefKey.current !== briefKey) dropUnsaved(uid, lastBriefKey.current)
-    lastBriefKey.current = briefKey
-    if (brief) storeUnsaved(uid, briefKey, brief)
-    else dropUnsaved(uid, briefKey)
-  }, [uid, briefKey, brief])
-
-  const isRequesting = useRef(false)
-
-  useEffect(() => {
-    if (!hasBegun) return
-    return () => {
-      if (!isRequesting.current) dropUnsaved(uid, `brief.${id}`)
-    }
-  }, [uid, id, hasBegun])
-
   async function run(request: () => Promise<void>) {
     setIsWriting(true)
-    isRequesting.current = true
     fail('')
-    try {
-      await runUninterrupted(() => writing.keepOpenDuring(request))
-    } catch (error) {
-      fail(error)
-    }
-    isRequesting.current = false
+    await runUninterrupted(request).catch(fail)
     setIsWriting(false)
   }
 
@@ -76,7 +47,6 @@ export function useAiText(options: AiTextOptions) {
       const mediaSummary = summarizeMedia(edit.mediaIds, options.mediaById)
       const answer = await aiCompose({ wsId, brief, channels: requestedChannels, mediaSummary })
       setEdit((current) => applyAiTexts(current, answer))
-      dropUnsaved(uid, briefKey)
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)

@@ -4,7 +4,6 @@ import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
 import type { MissingReference } from '../../../../../shared/posts/findMissingReference.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
-import { deleteBackups } from '../../../components/editing/editBackup.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
@@ -18,12 +17,10 @@ import {
   deletePost,
   duplicatePost,
   retryPost,
-  waitForPublishAttempt,
 } from '../../../data/posts/posts.ts'
 import { findCurrentReview, REVIEW_TONES } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
-import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { failedTargetsNote } from './failedTargetsNote.ts'
 import { TargetBadge } from './TargetBadge.tsx'
@@ -129,8 +126,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
       ? t(status === 'partial' ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
       : t('composer.deleteConfirm')
     if (!(await confirmDelete(t, message))) return
-    const deletion: Promise<unknown> = isFailed ? deleteFailedPost(address) : deletePost(address)
-    await afterSaving(deletion, () => deleteBackups(uid, postId))
+    await (isFailed ? deleteFailedPost(address) : deletePost(address))
   }
 
   return (
@@ -161,7 +157,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
           {isFailed && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={clearErrorAndRun(() => waitForPublishAttempt(retryPost(address), address, status))}
+              onClick={clearErrorAndRun(() => retryPost(address))}
               onError={onError}
             >
               {t('queue.retry')}

@@ -18,12 +18,11 @@ interface PostAutomationCardProps {
   editable: boolean
   disabled: boolean
   onChange: (automation: PostAutomation | null) => void
-  onCreated: (automation: PostAutomation) => void
   onBusy: (isBusy: boolean) => void
 }
 
 export function PostAutomationCard(props: PostAutomationCardProps) {
-  const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated, onBusy } = props
+  const { wsId, automation, hasChannel, editable, disabled, onChange, onBusy } = props
   const { t } = useT()
   const { items: flows, isCurrent } = useFlows(wsId)
   /**
@@ -78,7 +77,7 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
           onCreated={(created) => {
             setIsCreating(false)
             setIsCreated(true)
-            onCreated(created)
+            onChange(created)
           }}
         />
       )}

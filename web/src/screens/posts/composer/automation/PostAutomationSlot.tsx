@@ -12,7 +12,6 @@ interface PostAutomationSlotProps {
   /** True while the post is being scheduled or published. */
   disabled: boolean
   onChange: (automation: PostAutomation | null) => void
-  onCreated: (automation: PostAutomation) => void
   /** Called with true while an auto-reply is being created. The post must not be published without it. */
   onBusy: (isBusy: boolean) => void
 }

@@ -1,0 +1,350 @@
+import { isSame } from '../../../../shared/merging.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import { runUninterrupted } from '../../services/runningWork.ts'
+import { dropUnsaved, storeUnsaved } from '../../services/unsaved.ts'
+import type { WatchFlags } from '../../services/watchDocument.ts'
+import { createStore, type Store } from '../../utils/createStore.ts'
+import type { AutosavedRecords, SaveRecord } from './autosavedRecords.ts'
+import { type KeptEdit, keptEditName, readKeptEdit } from './keptEdit.ts'
+
+const SAVE_AFTER_MS = 1500
+/** Writing a long document into the browser's storage takes time, so it is not done at every key press. */
+const KEEP_AFTER_MS = 500
+
+export type SaveState = '' | 'saving' | 'saved' | 'failed'
+
+export interface RecordState<Item, Edit> {
+  edit: Edit
+  /** Null for a new record until its first save. */
+  record: Item | null
+  isOpen: boolean
+  loadError: Error | null
+  hasChanges: boolean
+  saveState: SaveState
+  /** Words that were typed here and can't be saved any more, for example because the e-mail has been sent. */
+  unsavableText: string
+}
+
+export interface OpenOptions<Item, Edit extends object> {
+  records: AutosavedRecords<Item, Edit>
+  wsId: string
+  uid: string
+  id: string
+  /** The content of a new record. Undefined for an existing one. */
+  initial?: Edit
+  /** A copy of the record to show while it is being read. */
+  preview?: Item | null
+}
+
+export interface ScreenOptions {
+  canEdit: boolean
+  /** Adds text that the person is still typing to the edit. */
+  commit?: () => void
+  /** Also called when the person has left the screen. */
+  onSaved?: () => void
+  saveAfterMs?: number
+}
+
+/**
+ * Edits one record that saves itself. Changes by others are merged into the edit. If two people change the same text,
+ * the last save wins.
+ */
+export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object> {
+  readonly #options: OpenOptions<Item, Edit>
+  readonly #toEdit: (item: Item) => Edit
+  screenOptions: ScreenOptions = { canEdit: false }
+  /** What the person sees. */
+  #local: Edit
+  /** What the person saw when the record was last loaded or saved. */
+  #saved: Edit
+  /** `#saved` as the server has it. Saving may have trimmed its texts. */
+  #stored: Edit
+  #changedAt = 0
+  /** False for a new record until its first save has succeeded. */
+  #exists = false
+  readonly store: Store<RecordState<Item, Edit>>
+
+  constructor(options: OpenOptions<Item, Edit>) {
+    const { records, initial, preview } = options
+    this.#options = options
+    this.#toEdit = records.createReader()
+    this.#stored = preview ? this.#toEdit(preview) : records.empty
+    this.#saved = this.#stored
+    this.#local = initial ?? this.#stored
+    this.store = createStore<RecordState<Item, Edit>>({
+      edit: this.#local,
+      record: preview ?? null,
+      isOpen: Boolean(initial ?? preview),
+      loadError: null,
+      hasChanges: !isSame(this.#local, this.#saved),
+      saveState: '',
+      unsavableText: '',
+    })
+  }
+
+  get #state(): RecordState<Item, Edit> {
+    return this.store.get()
+  }
+
+  #update(changes: Partial<RecordState<Item, Edit>> = {}): void {
+    const hasChanges = !isSame(this.#local, this.#saved)
+    this.store.set({ ...this.#state, ...changes, edit: this.#local, hasChanges })
+  }
+
+  /** Unlike the state of the last rendering, this includes what has just been typed. */
+  readonly readLatest = (): Edit => {
+    this.screenOptions.commit?.()
+    return this.#local
+  }
+
+  readonly setEdit = (change: (latest: Edit) => Edit): void => {
+    this.#local = change(this.#local)
+    this.#changedAt = Date.now()
+    this.#update()
+    this.#keepTimer ??= setTimeout(() => this.#keep(), KEEP_AFTER_MS)
+    this.restartTimer()
+  }
+
+  // ── Opening and following the record
+
+  #closed = new AbortController()
+  loaded = Promise.resolve()
+
+  /** Returns the function that closes the record, which saves it once more. */
+  readonly open = (): (() => void) => {
+    this.#closed = new AbortController()
+    const { signal } = this.#closed
+    document.addEventListener('visibilitychange', () => document.hidden && this.#leave(), { signal })
+    window.addEventListener('pagehide', this.#leave, { signal })
+    if (this.#options.initial && !this.#state.record) this.restartTimer()
+    else this.loaded = this.load()
+    return () => {
+      this.#leave()
+      this.#closed.abort()
+      clearTimeout(this.#saveTimer)
+    }
+  }
+
+  readonly load = async (): Promise<void> => {
+    const { records, wsId, uid, id } = this.#options
+    const { signal } = this.#closed
+    this.#update({ loadError: null })
+    try {
+      const record = await records.read(wsId, id)
+      if (signal.aborted) return
+      const kept = readKeptEdit(records, uid, wsId, id)
+      if (record) {
+        this.#show(record, kept)
+        this.#watch()
+      } else if (kept?.isNew) this.#restore(kept.edit, kept)
+      else {
+        if (kept) this.#update({ unsavableText: records.toText(kept.edit) })
+        throw i18nError(records.notFoundText, 'There is no such record.')
+      }
+    } catch (loadError) {
+      if (!signal.aborted) this.#update({ loadError: loadError as Error })
+    }
+  }
+
+  #show(record: Item, kept: KeptEdit<Edit> | null): void {
+    const { merge, canEdit, toText } = this.#options.records
+    const now = this.#toEdit(record)
+    this.#exists = true
+    // A preview may have been edited already.
+    this.#local = this.#state.isOpen ? merge(this.#saved, this.#local, now) : now
+    this.#saved = now
+    this.#stored = now
+    this.#update({ record, isOpen: true })
+    if (!kept) return
+    // If both have changed the same text, the later change counts.
+    const isOutdated = timestampMs(record.updatedAt) > kept.changedAt
+    const merged = isOutdated ? merge(kept.before, now, kept.edit) : merge(kept.before, kept.edit, now)
+    if (isSame(merged, now)) this.#dropKept(kept.edit)
+    else if (canEdit(record) && this.screenOptions.canEdit) this.#restore(merged, kept)
+    else this.#update({ unsavableText: toText(kept.edit) })
+  }
+
+  #restore(edit: Edit, { changedAt }: KeptEdit<Edit>): void {
+    this.#local = edit
+    this.#changedAt = changedAt
+    this.#update({ isOpen: true })
+    this.restartTimer()
+  }
+
+  #isWatched = false
+
+  #watch(): void {
+    const { records, wsId, id } = this.#options
+    const { signal } = this.#closed
+    if (this.#isWatched || signal.aborted) return
+    this.#isWatched = true
+    const ignoreErrors = () => {}
+    const stop = records.watch(wsId, id, (record, flags) => this.#onSnapshot(record, flags), ignoreErrors)
+    signal.addEventListener('abort', () => {
+      this.#isWatched = false
+      stop()
+    })
+  }
+
+  #onSnapshot(record: Item | null, { fromCache }: WatchFlags): void {
+    const { records } = this.#options
+    if (!record) {
+      if (fromCache || this.#sent.length > 0) return
+      if (!this.#exists) {
+        this.#update({ record })
+        return
+      }
+      const loadError = i18nError(records.notFoundText, 'The record was deleted.')
+      this.#update({ isOpen: false, loadError, unsavableText: this.#takeUnsavableText() })
+      return
+    }
+    if (this.#sent.length > 0) this.#snapshotDuringSave = record
+    else this.#rebase(record)
+    const unsavableText = records.canEdit(record) ? this.#state.unsavableText : this.#takeUnsavableText()
+    this.#update({ record, unsavableText })
+  }
+
+  /** Merges the changes of others since the last snapshot into the edit. */
+  #rebase(record: Item): void {
+    const { merge, normalize } = this.#options.records
+    const now = this.#toEdit(record)
+    if (isSame(now, this.#stored)) return
+    this.screenOptions.commit?.()
+    // What others have not changed stays as it was typed. A space at the end, for example, may begin the next word.
+    const next = normalize ? merge(this.#stored, now, this.#saved) : now
+    this.#local = merge(this.#saved, this.#local, next)
+    this.#saved = next
+    this.#stored = now
+  }
+
+  /** Returns the words that are not saved, and shows the record as it is stored. */
+  #takeUnsavableText(): string {
+    if (isSame(this.#local, this.#saved)) return this.#state.unsavableText
+    const text = this.#options.records.toText(this.#local)
+    this.#keep()
+    this.#local = this.#saved
+    return text
+  }
+
+  // ── Saving
+
+  #saveTimer: ReturnType<typeof setTimeout> | undefined
+  #lastSave: Promise<unknown> = Promise.resolve()
+  /** The edits that are on their way to the server. There are several if the person presses a button or leaves. */
+  #sent: Edit[] = []
+  #snapshotDuringSave: Item | null = null
+
+  get #needsSave(): boolean {
+    const { records } = this.#options
+    const { record, isOpen } = this.#state
+    const isWorthSaving = record ? records.savesItself(record) : !isSame(this.#local, records.empty)
+    return (
+      isOpen &&
+      this.screenOptions.canEdit &&
+      isWorthSaving &&
+      !isSame(this.#local, this.#sent.at(-1) ?? this.#saved)
+    )
+  }
+
+  readonly restartTimer = (): void => {
+    clearTimeout(this.#saveTimer)
+    const save = () => {
+      if (this.#needsSave && this.#sent.length === 0) this.save().catch(logFailure)
+    }
+    this.#saveTimer = setTimeout(save, this.screenOptions.saveAfterMs ?? SAVE_AFTER_MS)
+  }
+
+  /** Saves at once. Resolves when the server has the edit, which takes until the device is online. */
+  readonly save = (write: SaveRecord<Item, Edit> = this.#options.records.save): Promise<void> => {
+    const saved = runUninterrupted(() => this.#save(write))
+    this.#lastSave = saved.catch(() => {})
+    return saved
+  }
+
+  async #save(write: SaveRecord<Item, Edit>): Promise<void> {
+    const { records, wsId, id } = this.#options
+    const sent = this.readLatest()
+    const edit = records.normalize?.(sent) ?? sent
+    this.#sent.push(sent)
+    this.#snapshotDuringSave = null
+    this.#keep()
+    this.#update({ saveState: 'saving' })
+    try {
+      const written = write({ wsId, id }, edit, this.#state.record)
+      this.#watch()
+      await written
+      this.#exists = true
+      this.#saved = sent
+      this.#stored = edit
+      this.#dropKept(sent)
+    } catch (failure) {
+      // The snapshot still has the refused edit. The next one won't.
+      this.#snapshotDuringSave = null
+      this.#sent = this.#sent.filter((one) => one !== sent)
+      this.#update({ saveState: 'failed' })
+      throw failure
+    }
+    this.#sent = this.#sent.filter((one) => one !== sent)
+    this.screenOptions.onSaved?.()
+    if (this.#sent.length > 0) return
+    if (this.#snapshotDuringSave) this.#rebase(this.#snapshotDuringSave)
+    this.#update({ saveState: 'saved' })
+    if (this.#needsSave && !this.#closed.signal.aborted) this.restartTimer()
+  }
+
+  /** Saves what is not saved yet. Resolves when the server has everything. */
+  readonly flush = async (): Promise<void> => {
+    this.readLatest()
+    if (this.#needsSave) await this.save()
+    else await this.#lastSave
+  }
+
+  readonly #leave = (): void => {
+    this.readLatest()
+    this.#keep()
+    if (this.#needsSave) this.save().catch(logFailure)
+  }
+
+  /** Forgets all changes, for example before the record is deleted. */
+  readonly discardChanges = (): void => {
+    const { records, wsId, uid, id } = this.#options
+    clearTimeout(this.#saveTimer)
+    this.#local = this.#saved
+    dropUnsaved(uid, keptEditName(records.kind, wsId, id))
+    this.#update({ unsavableText: '' })
+  }
+
+  // ── What the browser keeps until the server has it
+
+  #keepTimer: ReturnType<typeof setTimeout> | undefined
+
+  #keep(): void {
+    clearTimeout(this.#keepTimer)
+    this.#keepTimer = undefined
+    const { records, wsId, uid, id } = this.#options
+    const name = keptEditName(records.kind, wsId, id)
+    if (!this.#state.isOpen || this.#state.unsavableText) return
+    if (this.#sent.length === 0 && isSame(this.#local, this.#saved)) {
+      dropUnsaved(uid, name)
+      return
+    }
+    // The server may have what was sent, or not. What was typed after that has to count as a change in both cases.
+    const before = this.#sent.reduce((base, sent) => records.merge(this.#local, sent, base), this.#saved)
+    const kept: KeptEdit<Edit> = {
+      edit: this.#local,
+      before,
+      changedAt: this.#changedAt,
+      isNew: !this.#exists,
+    }
+    storeUnsaved(uid, name, kept)
+  }
+
+  #dropKept(saved: Edit): void {
+    const { records, wsId, uid, id } = this.#options
+    if (isSame(readKeptEdit(records, uid, wsId, id)?.edit, records.normalize?.(saved) ?? saved))
+      dropUnsaved(uid, keptEditName(records.kind, wsId, id))
+  }
+}
+
+const logFailure = (failure: unknown) => console.error('[editing] autosave', failure)

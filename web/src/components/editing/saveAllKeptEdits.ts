@@ -1,0 +1,22 @@
+import { postRecords } from '../posts/merging/postRecords.ts'
+import { AutosavedRecord } from './AutosavedRecord.ts'
+import type { AutosavedRecords } from './autosavedRecords.ts'
+import { listKeptEdits } from './keptEdit.ts'
+
+export async function saveAllKeptEdits(uid: string, wsId: string, timezone: string): Promise<void> {
+  await saveKeptEdits(postRecords(timezone), uid, wsId)
+}
+
+async function saveKeptEdits<Item extends { updatedAt?: unknown }, Edit extends object>(
+  records: AutosavedRecords<Item, Edit>,
+  uid: string,
+  wsId: string,
+): Promise<void> {
+  for (const id of listKeptEdits(records.kind, uid, wsId)) {
+    const record = new AutosavedRecord({ records, wsId, uid, id })
+    record.screenOptions = { canEdit: true }
+    const close = record.open()
+    await record.loaded
+    close()
+  }
+}
