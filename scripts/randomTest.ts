@@ -1,5 +1,6 @@
 // A random test of the editors: each simulated person works alone, and the server answers slowly. The test fails if a
-// word gets lost, if the browser logs an error, or if a screen warns of somebody else's changes.
+// word gets lost, if the browser logs an error, or if a screen tells of somebody else. Forms may only lose what was
+// typed without pressing Save.
 // npx tsx scripts/randomTest.ts --seed 1 --actions 1000 --tabs 1
 import { createHash } from 'node:crypto'
 import { mkdirSync } from 'node:fs'
@@ -11,8 +12,6 @@ import { type LocalServer, startLocal } from '../local/server.ts'
 import { readField } from '../tests/conflicts.ts'
 import { enterWithChannels, navigateWithState } from '../tests/posting.ts'
 import { editing } from '../web/src/i18n/en/editing.ts'
-import { mailEditor } from '../web/src/i18n/en/mail/mailEditor.ts'
-import { plan } from '../web/src/i18n/en/manager/plan.ts'
 import { pageEditor } from '../web/src/i18n/en/pages/pageEditor.ts'
 import { composer } from '../web/src/i18n/en/posts/composer.ts'
 import { wait } from '../web/src/utils/wait.ts'
@@ -41,19 +40,11 @@ const MAX_DELAY_MS = 3000
 const MAX_WAIT_MS = 30_000
 const SCREENSHOT_FOLDER = join(import.meta.dirname, '../test-results/random-use')
 
-const TEXTS = { ...editing, ...composer, ...mailEditor, ...pageEditor, ...plan }
-/** Warnings about somebody else's changes. They are wrong here, as each person works alone. */
-const CONFLICT_WARNINGS: (keyof typeof TEXTS)[] = [
-  'editing.overtaken',
-  'editing.overwrite',
-  'composer.lost.contested',
-  'composer.lost.gone',
-  'composer.lost.out',
-  'mail.editor.lost.contested',
-  'mail.editor.lost.gone',
-  'pages.editor.lost.contested',
-  'pages.editor.lost.gone',
-  'plan.contested',
+/** These are wrong here, as each person works alone and deletes nothing. */
+const WRONG_TEXTS = [
+  editing['editing.unsavable'],
+  composer['composer.notFound'],
+  pageEditor['pages.editor.notFound'],
 ]
 
 /** A fault of the client, as opposed to an error of Playwright. */
@@ -109,6 +100,12 @@ async function simulatePerson(
   await firstPage.bringToFront()
 
   const typedWords = () => wordsByField.get(tab.testField) as string[]
+  /** A form loses what was not saved when its screen is left. */
+  async function leaveForm() {
+    if (!tab.testField.isForm) return
+    if (isSavePressed) await waitUntil('not saved', async () => isAsTyped(stored()))
+    else wordsByField.set(tab.testField, stored())
+  }
   const isAsTyped = (found: string[]) => found.join() === typedWords().join()
   const stored = () =>
     findTestWords(tab.testField.readStored()).filter((word) => everTyped.get(tab.testField)?.has(word))
@@ -247,6 +244,7 @@ async function simulatePerson(
   }
 
   async function goTo(testField = pick(listOpenFields())) {
+    await leaveForm()
     isSavePressed = false
     tab.testField = testField
     await navigateWithState(tab.page, `/w/w1/${testField.path()}`, {})
@@ -257,6 +255,8 @@ async function simulatePerson(
   async function changeTab() {
     const other = pick(tabs.filter((one) => one !== tab))
     if (other.testField === tab.testField && !tab.testField.isForm && !isAsTyped(stored())) return 'not yet'
+    // The form of a hidden tab would keep its unsaved text.
+    if (tab.testField.isForm) await reload()
     await setPageVisible(tab.page, false)
     await other.page.bringToFront()
     await setPageVisible(other.page, true)
@@ -274,12 +274,14 @@ async function simulatePerson(
   }
 
   async function reload() {
+    await leaveForm()
     isSavePressed = false
     await tab.page.reload()
     await expectSaved()
   }
 
   async function goBack() {
+    await leaveForm()
     isSavePressed = false
     await tab.page.goBack()
     await wait(500)
@@ -346,7 +348,7 @@ const TAB_CONFLICT_ERRORS = /Failed to obtain primary lease|400 \(Bad Request\).
 
 async function collectErrors(context: BrowserContext): Promise<string[]> {
   const errors: string[] = []
-  await context.exposeFunction('reportWarning', (key: string) => errors.push(`says ${key}`))
+  await context.exposeFunction('reportWarning', (text: string) => errors.push(`says ${text}`))
   context.on('console', (message) => {
     const text = `console: ${message.text()} ${message.location().url}`
     if (message.type() === 'error' && !TAB_CONFLICT_ERRORS.test(text)) errors.push(text)
@@ -357,14 +359,14 @@ async function collectErrors(context: BrowserContext): Promise<string[]> {
       if (window !== window.top) return
       const timer = setInterval(() => {
         const shown = document.body?.textContent ?? ''
-        for (const [key, text] of texts) {
+        for (const text of texts) {
           if (!shown.includes(text)) continue
           clearInterval(timer)
-          ;(window as unknown as { reportWarning(key: string): void }).reportWarning(key)
+          ;(window as unknown as { reportWarning(text: string): void }).reportWarning(text)
         }
       }, 300)
     },
-    CONFLICT_WARNINGS.map((key) => [key, TEXTS[key]] as const),
+    WRONG_TEXTS,
   )
   return errors
 }

@@ -25,7 +25,6 @@ export interface RandomTestField {
 const BUTTONS: Record<string, ButtonName[]> = {
   'the text of an e-mail': ['Continue'],
   'the heading of a page': [/^Publish( changes)?$/],
-  'a post of a proposed week': ['Approve'],
 }
 
 const POSTS = 20

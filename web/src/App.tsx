@@ -9,10 +9,8 @@ import { ThemeProvider } from './context/ThemeContext.tsx'
 import { LocaleProvider } from './i18n/LocaleProvider.tsx'
 import { AppRoutes } from './routes.tsx'
 import { isNativeApp, wantsServiceWorker } from './services/nativeBridge.ts'
-import { BusyTabResponder } from './startup/BusyTabResponder.tsx'
 import { CrashScreen } from './startup/CrashScreen.tsx'
 import { FrameGuard } from './startup/FrameGuard.tsx'
-import { MisclickGuard } from './startup/MisclickGuard.tsx'
 import { NativeReady } from './startup/NativeReady.tsx'
 import { NavigatorBridge } from './startup/NavigatorBridge.tsx'
 import { RouteChangeRunner } from './startup/RouteChangeRunner.tsx'
@@ -28,8 +26,6 @@ export function App() {
                 <NavigatorBridge />
                 {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
                 {isNativeApp() && <NativeReady />}
-                <BusyTabResponder />
-                <MisclickGuard />
                 <ConfirmHost />
                 <NoticeHost />
                 <Suspense fallback={<FullScreenSpinner />}>

@@ -43,35 +43,6 @@ const isBusy = () => running.size > 0 || wouldBlockUnload()
 
 export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
 
-const CHANNEL = 'bm-page-work'
-const ANSWER_TIMEOUT_MS = 300
-
-/** Whether this tab has running work, or any tab would lose something if it were closed. */
-export async function wouldAnyTabLoseWork(): Promise<boolean> {
-  if (isBusy()) return true
-  if (!('BroadcastChannel' in window)) return false
-  const tabs = new BroadcastChannel(CHANNEL)
-  const isOtherTabBusy = new Promise<boolean>((resolve) => {
-    tabs.onmessage = ({ data }) => data === 'held' && resolve(true)
-  })
-  tabs.postMessage('held?')
-  try {
-    return await Promise.race([isOtherTabBusy, wait(ANSWER_TIMEOUT_MS).then(() => false)])
-  } finally {
-    tabs.close()
-  }
-}
-
-/** Answers other tabs that call `wouldAnyTabLoseWork`, if leaving this page would lose something. */
-export function answerOtherTabs(): () => void {
-  if (!('BroadcastChannel' in window)) return () => {}
-  const tabs = new BroadcastChannel(CHANNEL)
-  tabs.onmessage = ({ data }) => {
-    if (data === 'held?' && wouldBlockUnload()) tabs.postMessage('held')
-  }
-  return () => tabs.close()
-}
-
 const WORK_TIMEOUT_MS = 4000
 
 export async function waitForRunningWork(): Promise<void> {

@@ -3,11 +3,8 @@ import { useT } from '../../i18n/useT.ts'
 import { answerConfirm, type ConfirmRequest, setConfirmHost } from '../../services/confirm.ts'
 import { findFocusToRestore } from '../hooks/recoverFocus.ts'
 import { Backdrop } from './Backdrop.tsx'
-import { returnFocus, wrapFocus } from './useFocusTrap.ts'
+import { isTyping, returnFocus, wrapFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
-
-/** How long Enter and Space are ignored after a question has opened. They may be meant for the page. */
-const TIME_TO_READ_MS = 400
 
 /** Shows the question of `askConfirm`. A newer question replaces it. */
 export function ConfirmHost() {
@@ -16,7 +13,6 @@ export function ConfirmHost() {
   const cardRef = useRef<HTMLDivElement>(null)
   const confirmRef = useRef<HTMLButtonElement>(null)
   const focusBefore = useRef<Element | null>(null)
-  const openedAt = useRef(0)
 
   useEffect(() => setConfirmHost(setRequest), [])
 
@@ -29,8 +25,7 @@ export function ConfirmHost() {
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
     // Keeps the key from the page's shortcuts.
     event.stopImmediatePropagation()
-    const isTooSoon = event.repeat || performance.now() - openedAt.current < TIME_TO_READ_MS
-    if (isTooSoon && (event.key === 'Enter' || event.key === ' ')) event.preventDefault()
+    if (event.repeat && (event.key === 'Enter' || event.key === ' ')) event.preventDefault()
     if (event.key === 'Escape') close(false)
     if (event.key === 'Tab') wrapFocus(Array.from(cardRef.current?.querySelectorAll('button') ?? []), event)
   })
@@ -38,8 +33,9 @@ export function ConfirmHost() {
   useEffect(() => {
     if (!request) return
     if (!cardRef.current?.contains(document.activeElement)) focusBefore.current = findFocusToRestore()
-    confirmRef.current?.focus()
-    openedAt.current = performance.now()
+    // Otherwise, the next key of somebody who is typing would answer the question.
+    const firstFocus = isTyping() ? cardRef : confirmRef
+    firstFocus.current?.focus()
     const listen = (event: KeyboardEvent) => handleKey(event)
     window.addEventListener('keydown', listen, { capture: true })
     return () => window.removeEventListener('keydown', listen, { capture: true })
@@ -57,6 +53,7 @@ export function ConfirmHost() {
         className="bm-card bm-confirm"
         role="alertdialog"
         aria-modal="true"
+        tabIndex={-1}
         aria-labelledby="bm-confirm-title"
         aria-describedby={message ? 'bm-confirm-message' : undefined}
       >

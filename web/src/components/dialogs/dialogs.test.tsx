@@ -84,14 +84,19 @@ describe('a question', () => {
     expect(document.activeElement).toBe(field)
   })
 
-  test('keeps all keys from the page, and ignores an Enter that is held or comes too soon', () => {
+  test('is not answered by the next key of somebody who is typing', () => {
+    render(<textarea />)
+    screen.getByRole('textbox').focus()
+    ask('Sure?')
+    expect(document.activeElement).toBe(screen.getByRole('alertdialog'))
+    fireEvent.keyDown(document.activeElement as Element, { key: 'Tab' })
+    expect(document.activeElement).toBe(button('Cancel'))
+  })
+
+  test('keeps all keys from the page, and ignores an Enter that is held', () => {
     const shortcut = vi.fn()
     document.addEventListener('keydown', shortcut)
-    const now = vi.spyOn(performance, 'now').mockReturnValue(1000)
     ask('Sure?')
-    now.mockReturnValue(1200)
-    expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter' })).toBe(false)
-    now.mockReturnValue(2000)
     expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter', repeat: true })).toBe(false)
     expect(fireEvent.keyDown(button('Confirm'), { key: 'Enter' })).toBe(true)
     fireEvent.keyDown(button('Confirm'), { key: 'Tab' })

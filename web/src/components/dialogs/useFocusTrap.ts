@@ -37,7 +37,9 @@ export function useFocusTrap<Container extends HTMLElement>(
     if (!enabled || !container) return
     const before = findFocusToRestore()
     openDialogs.push(container)
-    findFirstFocus(container, startsIn).focus()
+    // Otherwise, the next key of somebody who is typing would press a button of the dialog.
+    const firstFocus = isTyping() ? container : findFirstFocus(container, startsIn)
+    firstFocus.focus()
 
     function handleKey(event: KeyboardEvent) {
       if (openDialogs.at(-1) !== container) return
@@ -67,6 +69,10 @@ export function useFocusTrap<Container extends HTMLElement>(
 
   return ref
 }
+
+/** E-mails are typed in a frame. */
+export const isTyping = (): boolean =>
+  document.activeElement?.matches('input, textarea, iframe, [contenteditable="true"]') ?? false
 
 function findFirstFocus(container: HTMLElement, startsIn = '*'): HTMLElement {
   const elements = focusableIn(container)

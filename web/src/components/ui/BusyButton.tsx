@@ -1,4 +1,4 @@
-import { type ComponentProps, type MouseEvent, type ReactElement, useRef, useState } from 'react'
+import { type ComponentProps, type MouseEvent, type ReactElement, useState } from 'react'
 import { confirmOpen } from '../../services/confirm.ts'
 import { useStore } from '../../utils/createStore.ts'
 import { Spinner } from './Spinner.tsx'
@@ -14,9 +14,6 @@ interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'on
   type?: 'button' | 'submit'
 }
 
-/** A second press within this time is ignored if the label has changed: it was meant for the old label. */
-const TIME_TO_READ_MS = 500
-
 export function BusyButton({
   onClick,
   onError,
@@ -29,7 +26,6 @@ export function BusyButton({
   ...others
 }: BusyButtonProps) {
   const [isRunning, setIsRunning] = useState(false)
-  const lastPress = useRef({ at: Number.NEGATIVE_INFINITY, label: '' })
   const isConfirming = useStore(confirmOpen)
   const isBusy = busy ?? isRunning
   const isSpinning = busy ?? (isRunning && !isConfirming)
@@ -46,11 +42,7 @@ export function BusyButton({
       return
     }
     // Ignores the second half of a double click, because the button may do the opposite by then.
-    const { at, label } = lastPress.current
-    const press = { at: event.timeStamp, label: event.currentTarget.textContent }
-    const hasNewLabel = label !== press.label && press.at - at < TIME_TO_READ_MS
-    if (isLocked || event.detail > 1 || hasNewLabel || !onClick) return
-    lastPress.current = press
+    if (isLocked || event.detail > 1 || !onClick) return
     setIsRunning(true)
     try {
       await onClick(event)

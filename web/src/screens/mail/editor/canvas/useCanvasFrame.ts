@@ -1,7 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { html } from '../../../../../../shared/html.ts'
 import { watchFrame } from '../../../../services/watchInteraction.ts'
-import { guardPresses } from '../../../../startup/MisclickGuard.tsx'
 import styles from './canvasFrame.css?inline'
 
 const ROOT_ID = 'bm-mail-root'
@@ -34,11 +33,7 @@ export function useCanvasFrame(
     const handleKey = (event: KeyboardEvent) => emitKey(event)
     view.addEventListener('keydown', handleKey)
     watchFrame(view)
-    const stopGuarding = guardPresses(view.document)
-    return () => {
-      view.removeEventListener('keydown', handleKey)
-      stopGuarding()
-    }
+    return () => view.removeEventListener('keydown', handleKey)
   }, [root])
 
   return [frame, root]
