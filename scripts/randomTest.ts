@@ -100,8 +100,11 @@ async function simulatePerson(
   await firstPage.bringToFront()
 
   const typedWords = () => wordsByField.get(tab.testField) as string[]
-  /** A form loses what was not saved when its screen is left. */
-  async function leaveForm() {
+  async function prepareToLeave() {
+    // Until a new post is stored, another screen would begin a second one.
+    const isNewPost = () => tab.testField.path() === 'compose/' && typedWords().length > 0
+    if (isNewPost()) await waitUntil('not saved', async () => !isNewPost())
+    // A form loses what was not saved when its screen is left.
     if (!tab.testField.isForm) return
     if (isSavePressed) await waitUntil('not saved', async () => isAsTyped(stored()))
     else wordsByField.set(tab.testField, stored())
@@ -167,7 +170,10 @@ async function simulatePerson(
   async function expectSaved() {
     await open()
     // Some fields save on blur.
-    await tab.testField.field(tab.page).blur()
+    await tab.testField
+      .field(tab.page)
+      .blur({ timeout: 1000 })
+      .catch(() => {})
     await waitUntil('lost', async () => {
       // After saving, the field may no longer be open.
       if (!(await isOpen())) {
@@ -244,7 +250,7 @@ async function simulatePerson(
   }
 
   async function goTo(testField = pick(listOpenFields())) {
-    await leaveForm()
+    await prepareToLeave()
     isSavePressed = false
     tab.testField = testField
     await navigateWithState(tab.page, `/w/w1/${testField.path()}`, {})
@@ -255,6 +261,7 @@ async function simulatePerson(
   async function changeTab() {
     const other = pick(tabs.filter((one) => one !== tab))
     if (other.testField === tab.testField && !tab.testField.isForm && !isAsTyped(stored())) return 'not yet'
+    await prepareToLeave()
     // The form of a hidden tab would keep its unsaved text.
     if (tab.testField.isForm) await reload()
     await setPageVisible(tab.page, false)
@@ -274,14 +281,14 @@ async function simulatePerson(
   }
 
   async function reload() {
-    await leaveForm()
+    await prepareToLeave()
     isSavePressed = false
     await tab.page.reload()
     await expectSaved()
   }
 
   async function goBack() {
-    await leaveForm()
+    await prepareToLeave()
     isSavePressed = false
     await tab.page.goBack()
     await wait(500)

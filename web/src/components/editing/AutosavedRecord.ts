@@ -169,7 +169,8 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     this.#local = edit
     this.#changedAt = changedAt
     this.#update({ isOpen: true })
-    this.restartTimer()
+    // At once, because the text may also be open in another tab, where the person types on.
+    if (this.#needsSave) this.save().catch(logFailure)
   }
 
   #isWatched = false
