@@ -177,10 +177,15 @@ test('a refused save keeps the text on the screen and on the device', async () =
   await vi.advanceTimersByTimeAsync(2000)
   expect([shown(), letter.store.get().saveState]).toEqual(['Hej du', 'failed'])
   expect(unsavedNames('saga')).toEqual(['post/w1/l1'])
-  expect(log).toHaveBeenCalledOnce()
-  post.server.refusal = null
   type('Hej du!')
-  await vi.advanceTimersByTimeAsync(2000)
+  await vi.advanceTimersByTimeAsync(1500)
+  // The save has begun, and is refused a moment later.
+  const refused = expect(letter.flush()).rejects.toBe(post.server.refusal)
+  await vi.advanceTimersByTimeAsync(200)
+  await refused
+  post.server.refusal = null
+  void letter.flush()
+  await vi.advanceTimersByTimeAsync(100)
   expect(post.server.read()?.text).toBe('Hej du!')
   log.mockRestore()
 })
@@ -191,7 +196,11 @@ test.each([
 ])('words typed in a record that is %s meanwhile can be copied, also later', async (_, change) => {
   const post = createLetter({ text: 'Hej' })
   const { letter, type, close } = await open(post)
-  type('Hej du')
+  let isTyping = true
+  letter.screenOptions.commit = () => {
+    if (isTyping) type('Hej du')
+    isTyping = false
+  }
   post.server.change(change)
   expect(letter.store.get()).toMatchObject({ unsavableText: 'Hej du', edit: { text: 'Hej' } })
   close()

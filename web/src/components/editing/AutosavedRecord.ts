@@ -221,7 +221,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
 
   /** Returns the words that are not saved, and shows the record as it is stored. */
   #takeUnsavableText(): string {
-    if (isSame(this.#local, this.#saved)) return this.#state.unsavableText
+    if (isSame(this.readLatest(), this.#saved)) return this.#state.unsavableText
     const text = this.#options.records.toText(this.#local)
     this.#keep()
     this.#local = this.#saved
@@ -231,7 +231,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   // ── Saving
 
   #saveTimer: ReturnType<typeof setTimeout> | undefined
-  #lastSave: Promise<unknown> = Promise.resolve()
+  #lastSave = Promise.resolve()
   /** The edits that are on their way to the server. There are several if the person presses a button or leaves. */
   #sent: Edit[] = []
   #snapshotDuringSave: Item | null = null
@@ -258,9 +258,8 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
 
   /** Saves at once. Resolves when the server has the edit, which takes until the device is online. */
   readonly save = (write: SaveRecord<Item, Edit> = this.#options.records.save): Promise<void> => {
-    const saved = runUninterrupted(() => this.#save(write))
-    this.#lastSave = saved.catch(() => {})
-    return saved
+    this.#lastSave = runUninterrupted(() => this.#save(write))
+    return this.#lastSave
   }
 
   async #save(write: SaveRecord<Item, Edit>): Promise<void> {
@@ -298,7 +297,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   readonly flush = async (): Promise<void> => {
     this.readLatest()
     if (this.#needsSave) await this.save()
-    else await this.#lastSave
+    else if (this.#sent.length > 0) await this.#lastSave
   }
 
   readonly #leave = (): void => {

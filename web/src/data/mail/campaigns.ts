@@ -1,19 +1,29 @@
-import { deleteDoc, doc, getDoc, limit, orderBy, query } from 'firebase/firestore'
+import {
+  type DocumentSnapshot,
+  deleteDoc,
+  doc,
+  getDoc,
+  limit,
+  orderBy,
+  query,
+  serverTimestamp,
+  updateDoc,
+} from 'firebase/firestore'
 import {
   type Campaign,
   cleanCampaignName,
   normalizeCampaign,
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
+import { isSame } from '../../../../shared/merging.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { changeDocument, createReader, readFromServer } from '../../services/changeDocument.ts'
 import { combineListStates } from '../../services/listState.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
-import { requireDelivery, waitForDelivery } from '../../services/waitForDelivery.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
-import { createMailRecord, createQueuedMailRecord, mailCollection } from './mailRecords.ts'
+import { createMailRecord, mailCollection } from './mailRecords.ts'
 
 const FIRST_PAGE_SIZE = 24
 /** More e-mails than a workspace is expected to have. */
@@ -55,61 +65,65 @@ export const useCampaign = (wsId: string | null | undefined, campaignId: string)
     toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })
 
-const READER = createReader(normalizeCampaign, 'mail.editor.notFound')
+const campaignDoc = (wsId: string, campaignId: string) => doc(campaignsOf(wsId), campaignId)
 
-export const readCampaign = (wsId: string, campaignId: string): Promise<Campaign | null> =>
-  readFromServer(doc(campaignsOf(wsId), campaignId), READER)
+const toCampaign = (snapshot: DocumentSnapshot) =>
+  snapshot.exists() ? normalizeCampaign(snapshot.data(), snapshot.id) : null
 
-interface NameOption {
-  name?: string
-}
-
-function buildDraft(value: unknown, name?: string) {
-  const { content, mediaIds } = prepareStoredMail(value)
-  return { name: cleanCampaignName(name), kind: 'campaign', status: 'draft', content, mediaIds }
-}
-
-/** Returns the draft's id. Offline, the draft is queued. */
-export const createCampaign = async (wsId: string, value: unknown, { name }: NameOption = {}) =>
-  createQueuedMailRecord(campaignsOf(wsId), buildDraft(value, name))
-
-/** Safe to retry with the same `id`. */
-export const saveAsNewCampaign = async (
-  wsId: string,
-  id: string,
-  { name, content }: { name: string; content: unknown },
-) => requireDelivery(createMailRecord(campaignsOf(wsId), id, buildDraft(content, name)))
-
-/** `change` gets the server's version of the e-mail, and may be called several times. */
-export const changeCampaign = (
-  wsId: string,
-  campaignId: string,
-  change: (stored: Campaign) => { name: string; content: unknown },
-): Promise<void> =>
-  changeDocument(doc(campaignsOf(wsId), campaignId), READER, (stored) => {
-    const { name, content: written } = change(stored)
-    const { content, mediaIds } = prepareStoredMail(written)
-    return { name: cleanCampaignName(name), content, mediaIds }
-  })
+/** Without a connection, the e-mail comes from the cache. */
+export const readCampaign = async (wsId: string, campaignId: string): Promise<Campaign | null> =>
+  toCampaign(await getDoc(campaignDoc(wsId, campaignId)))
 
 export const watchCampaign = (
   wsId: string,
   campaignId: string,
   onData: (campaign: Campaign | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
-) => watchDocument(doc(campaignsOf(wsId), campaignId), READER.toItem, onData, onError)
+) => watchDocument(campaignDoc(wsId, campaignId), toCampaign, onData, onError)
+
+interface WrittenMail {
+  name: string
+  content: unknown
+}
+
+function buildFields(mail: WrittenMail) {
+  const { content, mediaIds } = prepareStoredMail(mail.content)
+  return { name: cleanCampaignName(mail.name), content, mediaIds }
+}
+
+/** Returns the draft's id. Offline, the draft is queued. */
+export const createCampaign = async (wsId: string, content: unknown, { name = '' } = {}): Promise<string> =>
+  createMailRecord(campaignsOf(wsId), {
+    ...buildFields({ name, content }),
+    kind: 'campaign',
+    status: 'draft',
+  })
+
+/** Writes what differs from `stored`. Resolves when the server has it. */
+export async function saveCampaign(
+  wsId: string,
+  campaignId: string,
+  mail: WrittenMail,
+  stored: Campaign | null,
+): Promise<void> {
+  const fields = Object.entries(buildFields(mail))
+  const changes = fields.filter(([name, value]) => !isSame(value, stored?.[name as keyof Campaign]))
+  await updateDoc(campaignDoc(wsId, campaignId), {
+    ...Object.fromEntries(changes),
+    updatedAt: serverTimestamp(),
+  })
+}
 
 export async function duplicateCampaign(
   wsId: string,
   campaignId: string,
-  { name }: NameOption = {},
+  options: { name?: string } = {},
 ): Promise<string> {
-  const stored = await getDoc(doc(campaignsOf(wsId), campaignId))
-  if (!stored.exists()) throw i18nError('mail.editor.notFound', 'Campaign not found')
-  const campaign = normalizeCampaign(stored.data(), campaignId)
-  return createCampaign(wsId, campaign.content, { name: name ?? campaign.name })
+  const campaign = await readCampaign(wsId, campaignId)
+  if (!campaign) throw i18nError('mail.editor.notFound', 'Campaign not found')
+  return createCampaign(wsId, campaign.content, { name: campaign.name, ...options })
 }
 
 export async function deleteCampaign(wsId: string, campaignId: string): Promise<void> {
-  await waitForDelivery(deleteDoc(doc(campaignsOf(wsId), campaignId)))
+  await waitForDelivery(deleteDoc(campaignDoc(wsId, campaignId)))
 }

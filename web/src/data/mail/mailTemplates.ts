@@ -22,11 +22,11 @@ interface NewTemplate {
   content: unknown
 }
 
-export async function createMailTemplate(wsId: string, id: string, template: NewTemplate): Promise<void> {
+export async function createMailTemplate(wsId: string, template: NewTemplate): Promise<void> {
   const name = cleanCampaignName(template.name)
   if (!name) throw i18nError('mail.editor.templateName', 'A template needs a name')
   const { content, mediaIds } = prepareStoredMail(template.content)
-  await createMailRecord(templatesOf(wsId), id, { name, content, mediaIds })
+  await createMailRecord(templatesOf(wsId), { name, content, mediaIds })
 }
 
 export async function deleteMailTemplate(wsId: string, templateId: string): Promise<void> {

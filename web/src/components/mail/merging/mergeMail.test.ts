@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
-import { MAIL_MERGE_RULES, type MailEdit } from './mergeMail.ts'
+import { mergeMail } from './mergeMail.ts'
 
 /** Builds an e-mail: "a:Hej b:Då" are two headings with the ids "texta" and "textb". */
-const buildEdit = (texts: string): MailEdit => ({
-  name: '',
-  content: normalizeMail({
+const buildMail = (texts: string): MailDocument =>
+  normalizeMail({
     blocks: texts
       .split(' ')
       .filter(Boolean)
@@ -13,11 +13,10 @@ const buildEdit = (texts: string): MailEdit => ({
         const [id = '', t] = entry.split(':')
         return { id: `text${id}`, type: 'heading', runs: [{ t }] }
       }),
-  }),
-})
+  })
 
-const describeTexts = ({ content }: MailEdit) =>
-  content.blocks
+const describeTexts = ({ blocks }: MailDocument) =>
+  blocks
     .map(
       (block) =>
         `${block.id.slice(4)}:${block.type === 'heading' && block.runs.map((run) => 't' in run && run.t)}`,
@@ -35,22 +34,19 @@ test.each([
   ['the order changes here, and a text there', 'c:3 a:1 b:2', 'a:1 b:y c:3', 'c:3 a:1 b:y', false],
   ['nothing changes here', START, 'b:y', 'b:y', false],
 ])('the changes of two people are merged: %s', (_name, local, remote, merged, hasConflict) => {
-  const versions = [buildEdit(START), buildEdit(local), buildEdit(remote)] as const
-  expect(describeTexts(MAIL_MERGE_RULES.merge(...versions))).toBe(merged)
-  expect(MAIL_MERGE_RULES.hasConflict(...versions)).toBe(hasConflict)
+  const result = mergeMail(buildMail(START), buildMail(local), buildMail(remote))
+  expect([describeTexts(result.content), result.hasConflict]).toEqual([merged, hasConflict])
 })
 
 test('changes to a text and to its style are merged, but two changes to the text conflict', () => {
-  const mail = (t: string, looks: object = {}) => ({
-    name: '',
-    content: normalizeMail({ blocks: [{ id: 'text1', type: 'text', paras: [{ runs: [{ t }] }], ...looks }] }),
+  const mail = (t: string, looks: object = {}) =>
+    normalizeMail({ blocks: [{ id: 'text1', type: 'text', paras: [{ runs: [{ t }] }], ...looks }] })
+  expect(mergeMail(mail('Hej'), mail('Hej alla'), mail('Hej', { align: 'center' }))).toEqual({
+    content: mail('Hej alla', { align: 'center' }),
+    hasConflict: false,
   })
-  const versions = [mail('Hej'), mail('Hej alla'), mail('Hej', { align: 'center' })] as const
-  expect(MAIL_MERGE_RULES.merge(...versions)).toEqual(mail('Hej alla', { align: 'center' }))
-  expect(MAIL_MERGE_RULES.hasConflict(...versions)).toBe(false)
-  expect(
-    MAIL_MERGE_RULES.hasConflict(mail('Hej'), mail('Hej alla'), mail('Hej då', { align: 'center' })),
-  ).toBe(true)
+  const both = mergeMail(mail('Hej'), mail('Hej alla'), mail('Hej då', { align: 'center' }))
+  expect(both.hasConflict).toBe(true)
 })
 
 test('texts inside columns are merged one by one, also if one is moved into a column', () => {
@@ -63,29 +59,26 @@ test('texts inside columns are merged one by one, also if one is moved into a co
       type: 'columns',
       cols: [{ blocks: inside }, { blocks: [heading('textr', right)] }],
     }
-    return { name: '', content: normalizeMail({ blocks: [...(moved === 'top' ? [own] : []), columns] }) }
+    return normalizeMail({ blocks: [...(moved === 'top' ? [own] : []), columns] })
   }
   const start = mail('L', 'R', 'top')
-  expect(MAIL_MERGE_RULES.merge(start, mail('L mitt', 'R', 'top'), mail('L', 'R ditt', 'top'))).toEqual(
+  expect(mergeMail(start, mail('L mitt', 'R', 'top'), mail('L', 'R ditt', 'top')).content).toEqual(
     mail('L mitt', 'R ditt', 'top'),
   )
   for (const [local, remote] of [
     [mail('L', 'R', 'left'), mail('L', 'R', 'top', 'Ett till')],
     [mail('L', 'R', 'top', 'Ett till'), mail('L', 'R', 'left')],
   ] as const)
-    expect(MAIL_MERGE_RULES.merge(start, local, remote)).toEqual(mail('L', 'R', 'left', 'Ett till'))
+    expect(mergeMail(start, local, remote).content).toEqual(mail('L', 'R', 'left', 'Ett till'))
 })
 
 test('if two people put too many blocks into a column, the last one goes below the columns', () => {
   const columns = (...ids: string[]) => {
     const blocks = ids.map((id) => ({ id: `text${id}`, type: 'heading', runs: [{ t: id }] }))
-    return {
-      name: '',
-      content: normalizeMail({ blocks: [{ id: 'cols1', type: 'columns', cols: [{ blocks }] }] }),
-    }
+    return normalizeMail({ blocks: [{ id: 'cols1', type: 'columns', cols: [{ blocks }] }] })
   }
   const five = ['a', 'b', 'c', 'd', 'e']
-  const { content } = MAIL_MERGE_RULES.merge(columns(...five), columns(...five, 'x'), columns(...five, 'y'))
+  const { content } = mergeMail(columns(...five), columns(...five, 'x'), columns(...five, 'y'))
   expect(content.blocks.map(({ id }) => id)).toEqual(['cols1', expect.stringMatching(/^text[xy]$/)])
   expect(normalizeMail(content)).toEqual(content)
 })

@@ -23,15 +23,6 @@ export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.subjectHint': 'Das Erste, was Leute im Posteingang sehen',
   'mail.editor.preheader': 'Preheader',
   'mail.editor.preheaderHint': 'Die Zeile nach dem Betreff',
-  'mail.editor.lost.gone':
-    'Diese E-Mail wurde gelöscht, während du sie offen hattest. Dein Text ist noch hier.',
-  'mail.editor.lost.locked': 'Diese E-Mail ist kein Entwurf mehr. Deine letzten Änderungen sind nicht darin.',
-  'mail.editor.lost.contested':
-    'Diese E-Mail wurde inzwischen anderswo geändert. Was du geschrieben hast, ist nur auf diesem Gerät.',
-  'mail.editor.keepAsNew': 'Als neue E-Mail behalten',
-  'mail.editor.discard': 'Meine Änderungen verwerfen',
-  'mail.editor.lost.role':
-    'Du kannst dir diesen Arbeitsbereich jetzt nur noch ansehen. Was du geschrieben hast, bleibt auf diesem Gerät, bis du wieder schreiben darfst.',
   'mail.editor.mailFull': 'In eine E-Mail passen {n} Blöcke. Lösch zuerst einen.',
   'mail.editor.columnFull': 'In eine Spalte passen {n} Blöcke. Lösch zuerst einen.',
   'mail.editor.name': 'Name der E-Mail',

@@ -38,24 +38,4 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.noSenderYet':
     'Die Leute müssen wissen, von wem deine E-Mails kommen. Der Inhaber dieses Arbeitsbereichs kann das unter E-Mail-Einstellungen ausfüllen, frag ihn danach. Dann kannst du senden.',
   'mail.send.keepSending': 'Weiter senden',
-  'mail.send.unsure.send':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die E-Mail gesendet wurde. Du siehst es hier, sobald es feststeht.',
-  'mail.send.unsure.schedule':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die E-Mail geplant wurde. Du siehst es hier, sobald es feststeht.',
-  'mail.send.unsure.edit':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die E-Mail wieder ein Entwurf ist. Du siehst es hier, sobald es feststeht.',
-  'mail.send.unsure.pause':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob der Versand pausiert wurde. Du siehst es hier, sobald es feststeht.',
-  'mail.send.unsure.resume':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob der Versand weitergeht. Du siehst es hier, sobald es feststeht.',
-  'mail.send.unsure.cancel':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob der Versand gestoppt wurde. Du siehst es hier, sobald es feststeht.',
-  'mail.send.over': 'Die E-Mail war schon bei allen.',
-  'mail.send.notDone.send': 'Der Server hat nicht geantwortet. Die E-Mail wurde nicht gesendet.',
-  'mail.send.notDone.schedule': 'Der Server hat nicht geantwortet. Die E-Mail wurde nicht geplant.',
-  'mail.send.notDone.edit': 'Der Server hat nicht geantwortet. Die E-Mail ist noch kein Entwurf.',
-  'mail.send.notDone.pause':
-    'Der Server hat nicht geantwortet. Der Versand wurde nicht pausiert und läuft weiter.',
-  'mail.send.notDone.resume': 'Der Server hat nicht geantwortet. Der Versand ist noch pausiert.',
-  'mail.send.notDone.cancel': 'Der Server hat nicht geantwortet. Der Versand wurde nicht gestoppt.',
 }

@@ -20,14 +20,6 @@ export const mailEditor = {
   'mail.editor.subjectHint': 'What people see first in their inbox',
   'mail.editor.preheader': 'Preheader',
   'mail.editor.preheaderHint': 'The line shown after the subject',
-  'mail.editor.lost.gone': 'This email was deleted while you had it open. Your words are still here.',
-  'mail.editor.lost.locked': 'This email is no longer a draft. Your last changes are not in it.',
-  'mail.editor.lost.contested':
-    'This email has changed somewhere else since. What you wrote is on this device only.',
-  'mail.editor.keepAsNew': 'Keep mine as a new email',
-  'mail.editor.discard': 'Discard mine',
-  'mail.editor.lost.role':
-    'You can only look at this workspace now. What you wrote stays on this device until you may write again.',
   'mail.editor.mailFull': 'An email has room for {n} blocks. Delete one first.',
   'mail.editor.columnFull': 'A column has room for {n} blocks. Delete one first.',
   'mail.editor.name': 'Name of the email',

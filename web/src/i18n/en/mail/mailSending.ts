@@ -36,23 +36,4 @@ export const mailSending = {
   'mail.send.noSenderYet':
     'People need to know who your emails come from. Ask the owner of this workspace to fill that in under Email settings. Then you can send.',
   'mail.send.keepSending': 'Keep sending',
-  'mail.send.unsure.send':
-    'The server did not answer, and nobody knows yet whether the email was sent. You see it here as soon as it is known.',
-  'mail.send.unsure.schedule':
-    'The server did not answer, and nobody knows yet whether the email was scheduled. You see it here as soon as it is known.',
-  'mail.send.unsure.edit':
-    'The server did not answer, and nobody knows yet whether the email is a draft again. You see it here as soon as it is known.',
-  'mail.send.unsure.pause':
-    'The server did not answer, and nobody knows yet whether the sending was paused. You see it here as soon as it is known.',
-  'mail.send.unsure.resume':
-    'The server did not answer, and nobody knows yet whether the sending goes on. You see it here as soon as it is known.',
-  'mail.send.unsure.cancel':
-    'The server did not answer, and nobody knows yet whether the sending was stopped. You see it here as soon as it is known.',
-  'mail.send.over': 'The email had already gone out to everyone.',
-  'mail.send.notDone.send': 'The server did not answer. The email was not sent.',
-  'mail.send.notDone.schedule': 'The server did not answer. The email was not scheduled.',
-  'mail.send.notDone.edit': 'The server did not answer. The email is not a draft yet.',
-  'mail.send.notDone.pause': 'The server did not answer. The sending was not paused, and goes on.',
-  'mail.send.notDone.resume': 'The server did not answer. The sending is still paused.',
-  'mail.send.notDone.cancel': 'The server did not answer. The sending has not been stopped.',
 }

@@ -22,14 +22,6 @@ export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.subjectHint': 'Lo primero que se ve en la bandeja de entrada',
   'mail.editor.preheader': 'Preencabezado',
   'mail.editor.preheaderHint': 'La línea que se muestra tras el asunto',
-  'mail.editor.lost.gone': 'Este correo se eliminó mientras lo tenías abierto. Tu texto sigue aquí.',
-  'mail.editor.lost.locked': 'Este correo ya no es un borrador. Tus últimos cambios no están en él.',
-  'mail.editor.lost.contested':
-    'Este correo ha cambiado en otro sitio desde entonces. Lo que escribiste solo está en este dispositivo.',
-  'mail.editor.keepAsNew': 'Guardar lo mío como correo nuevo',
-  'mail.editor.discard': 'Descartar lo mío',
-  'mail.editor.lost.role':
-    'Ahora solo puedes ver este espacio de trabajo. Lo que escribiste se queda en este dispositivo hasta que puedas volver a editar.',
   'mail.editor.mailFull': 'En un correo caben {n} bloques. Elimina uno para añadir otro.',
   'mail.editor.columnFull': 'En una columna caben {n} bloques. Elimina uno para añadir otro.',
   'mail.editor.name': 'Nombre del correo',

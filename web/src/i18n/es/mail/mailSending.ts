@@ -38,23 +38,4 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.noSenderYet':
     'La gente tiene que saber de quién son tus correos. Pide al propietario de este espacio de trabajo que rellene el remitente en Ajustes del email. Después podrás enviar.',
   'mail.send.keepSending': 'Seguir enviando',
-  'mail.send.unsure.send':
-    'El servidor no ha respondido y aún no se sabe si el correo se ha enviado. Lo verás aquí en cuanto se sepa.',
-  'mail.send.unsure.schedule':
-    'El servidor no ha respondido y aún no se sabe si el correo se ha programado. Lo verás aquí en cuanto se sepa.',
-  'mail.send.unsure.edit':
-    'El servidor no ha respondido y aún no se sabe si el correo vuelve a ser un borrador. Lo verás aquí en cuanto se sepa.',
-  'mail.send.unsure.pause':
-    'El servidor no ha respondido y aún no se sabe si el envío se ha pausado. Lo verás aquí en cuanto se sepa.',
-  'mail.send.unsure.resume':
-    'El servidor no ha respondido y aún no se sabe si el envío continúa. Lo verás aquí en cuanto se sepa.',
-  'mail.send.unsure.cancel':
-    'El servidor no ha respondido y aún no se sabe si el envío se ha cancelado. Lo verás aquí en cuanto se sepa.',
-  'mail.send.over': 'El correo ya había salido para todos.',
-  'mail.send.notDone.send': 'El servidor no ha respondido. El correo no se ha enviado.',
-  'mail.send.notDone.schedule': 'El servidor no ha respondido. El correo no se ha programado.',
-  'mail.send.notDone.edit': 'El servidor no ha respondido. El correo aún no es un borrador.',
-  'mail.send.notDone.pause': 'El servidor no ha respondido. El envío no se ha pausado y continúa.',
-  'mail.send.notDone.resume': 'El servidor no ha respondido. El envío sigue en pausa.',
-  'mail.send.notDone.cancel': 'El servidor no ha respondido. El envío no se ha cancelado.',
 }

@@ -24,16 +24,6 @@ export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.subjectHint': 'Ce que l’on voit en premier dans la boîte de réception',
   'mail.editor.preheader': 'Texte d’aperçu',
   'mail.editor.preheaderHint': 'La ligne affichée après l’objet',
-  'mail.editor.lost.gone':
-    'Cet e-mail a été supprimé alors que vous l’aviez ouvert. Votre texte est toujours là.',
-  'mail.editor.lost.locked':
-    'Cet e-mail n’est plus un brouillon. Vos dernières modifications n’y figurent pas.',
-  'mail.editor.lost.contested':
-    'Cet e-mail a été modifié ailleurs depuis. Ce que vous avez écrit se trouve seulement sur cet appareil.',
-  'mail.editor.keepAsNew': 'Garder ma version comme nouvel e-mail',
-  'mail.editor.discard': 'Abandonner ma version',
-  'mail.editor.lost.role':
-    'Vous pouvez désormais seulement consulter cet espace de travail. Ce que vous avez écrit reste sur cet appareil jusqu’à ce que vous puissiez écrire à nouveau.',
   'mail.editor.mailFull': 'Un e-mail peut contenir {n} blocs. Supprimez-en un d’abord.',
   'mail.editor.columnFull': 'Une colonne peut contenir {n} blocs. Supprimez-en un d’abord.',
   'mail.editor.name': 'Nom de l’e-mail',

@@ -38,23 +38,4 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.noSenderYet':
     'Les gens doivent savoir de qui viennent vos e-mails. Demandez au propriétaire de cet espace de travail de remplir ces informations sous Paramètres e-mail. Vous pourrez ensuite envoyer.',
   'mail.send.keepSending': 'Continuer l’envoi',
-  'mail.send.unsure.send':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est parti. Vous le verrez ici dès que ce sera clair.',
-  'mail.send.unsure.schedule':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est programmé. Vous le verrez ici dès que ce sera clair.',
-  'mail.send.unsure.edit':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est redevenu un brouillon. Vous le verrez ici dès que ce sera clair.',
-  'mail.send.unsure.pause':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi est en pause. Vous le verrez ici dès que ce sera clair.',
-  'mail.send.unsure.resume':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi continue. Vous le verrez ici dès que ce sera clair.',
-  'mail.send.unsure.cancel':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi est annulé. Vous le verrez ici dès que ce sera clair.',
-  'mail.send.over': 'L’e-mail était déjà parti à tout le monde.',
-  'mail.send.notDone.send': 'Le serveur n’a pas répondu. L’e-mail n’a pas été envoyé.',
-  'mail.send.notDone.schedule': 'Le serveur n’a pas répondu. L’e-mail n’a pas été programmé.',
-  'mail.send.notDone.edit': 'Le serveur n’a pas répondu. L’e-mail n’est pas encore redevenu un brouillon.',
-  'mail.send.notDone.pause': 'Le serveur n’a pas répondu. L’envoi n’a pas été mis en pause et continue.',
-  'mail.send.notDone.resume': 'Le serveur n’a pas répondu. L’envoi est toujours en pause.',
-  'mail.send.notDone.cancel': 'Le serveur n’a pas répondu. L’envoi n’a pas été annulé.',
 }

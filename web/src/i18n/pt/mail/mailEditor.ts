@@ -23,15 +23,6 @@ export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.subjectHint': 'O que todo mundo vê primeiro',
   'mail.editor.preheader': 'Pré-cabeçalho',
   'mail.editor.preheaderHint': 'Aparece depois do assunto',
-  'mail.editor.lost.gone':
-    'Este e-mail foi apagado enquanto você estava com ele aberto. Seu texto ainda está aqui.',
-  'mail.editor.lost.locked': 'Este e-mail não é mais um rascunho. Suas últimas alterações não entraram nele.',
-  'mail.editor.lost.contested':
-    'Este e-mail mudou em outro lugar depois disso. O que você escreveu está só neste aparelho.',
-  'mail.editor.keepAsNew': 'Manter o meu como um novo e-mail',
-  'mail.editor.discard': 'Descartar o meu',
-  'mail.editor.lost.role':
-    'Agora você só pode ver este espaço de trabalho. O que você escreveu fica neste aparelho até você poder escrever de novo.',
   'mail.editor.mailFull': 'Um e-mail tem espaço para {n} blocos. Exclua um para adicionar outro.',
   'mail.editor.columnFull': 'Uma coluna tem espaço para {n} blocos. Exclua um para adicionar outro.',
   'mail.editor.name': 'Nome do e-mail',

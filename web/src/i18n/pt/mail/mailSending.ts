@@ -38,23 +38,4 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.noSenderYet':
     'As pessoas precisam saber de quem vêm seus e-mails. Peça ao dono deste espaço de trabalho para preencher isso em Configurações de e-mail. Depois você já pode enviar.',
   'mail.send.keepSending': 'Continuar enviando',
-  'mail.send.unsure.send':
-    'O servidor não respondeu, e ainda não dá para saber se o e-mail foi enviado. Você vê isso aqui assim que der para saber.',
-  'mail.send.unsure.schedule':
-    'O servidor não respondeu, e ainda não dá para saber se o e-mail foi agendado. Você vê isso aqui assim que der para saber.',
-  'mail.send.unsure.edit':
-    'O servidor não respondeu, e ainda não dá para saber se o e-mail voltou a ser rascunho. Você vê isso aqui assim que der para saber.',
-  'mail.send.unsure.pause':
-    'O servidor não respondeu, e ainda não dá para saber se o envio foi pausado. Você vê isso aqui assim que der para saber.',
-  'mail.send.unsure.resume':
-    'O servidor não respondeu, e ainda não dá para saber se o envio continua. Você vê isso aqui assim que der para saber.',
-  'mail.send.unsure.cancel':
-    'O servidor não respondeu, e ainda não dá para saber se o envio foi cancelado. Você vê isso aqui assim que der para saber.',
-  'mail.send.over': 'O e-mail já tinha saído para todo mundo.',
-  'mail.send.notDone.send': 'O servidor não respondeu. O e-mail não foi enviado.',
-  'mail.send.notDone.schedule': 'O servidor não respondeu. O e-mail não foi agendado.',
-  'mail.send.notDone.edit': 'O servidor não respondeu. O e-mail ainda não voltou a ser rascunho.',
-  'mail.send.notDone.pause': 'O servidor não respondeu. O envio não foi pausado e continua.',
-  'mail.send.notDone.resume': 'O servidor não respondeu. O envio continua pausado.',
-  'mail.send.notDone.cancel': 'O servidor não respondeu. O envio não foi cancelado.',
 }

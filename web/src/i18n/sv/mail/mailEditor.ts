@@ -20,15 +20,6 @@ export const mailEditor = {
   'mail.editor.subjectHint': 'Det första man ser i inkorgen',
   'mail.editor.preheader': 'Förhandstext',
   'mail.editor.preheaderHint': 'Raden som visas efter ämnesraden',
-  'mail.editor.lost.gone': 'Det här mejlet togs bort medan du hade det öppet. Dina ord finns kvar här.',
-  'mail.editor.lost.locked':
-    'Det här mejlet är inte längre ett utkast. Dina senaste ändringar finns inte med i det.',
-  'mail.editor.lost.contested':
-    'Det här mejlet har ändrats någon annanstans sedan dess. Det du skrev finns bara på den här enheten.',
-  'mail.editor.keepAsNew': 'Behåll mitt som ett nytt mejl',
-  'mail.editor.discard': 'Släng mitt',
-  'mail.editor.lost.role':
-    'Du kan bara titta i den här arbetsytan nu. Det du skrev finns kvar på den här enheten tills du får skriva igen.',
   'mail.editor.mailFull': 'Ett mejl rymmer {n} block. Ta bort ett först.',
   'mail.editor.columnFull': 'En kolumn rymmer {n} block. Ta bort ett först.',
   'mail.editor.name': 'Mejlets namn',

@@ -37,23 +37,4 @@ export const mailSending: Record<keyof typeof mailSendingEn, string> = {
   'mail.send.noSenderYet':
     'De som får dina mejl behöver veta vem de kommer från. Be arbetsytans ägare fylla i det under E-postinställningar. Sedan kan du skicka.',
   'mail.send.keepSending': 'Fortsätt skicka',
-  'mail.send.unsure.send':
-    'Servern svarade inte, och ingen vet än om mejlet skickades. Det ser du här så snart det är klart.',
-  'mail.send.unsure.schedule':
-    'Servern svarade inte, och ingen vet än om mejlet schemalades. Det ser du här så snart det är klart.',
-  'mail.send.unsure.edit':
-    'Servern svarade inte, och ingen vet än om mejlet är ett utkast igen. Det ser du här så snart det är klart.',
-  'mail.send.unsure.pause':
-    'Servern svarade inte, och ingen vet än om utskicket pausades. Det ser du här så snart det är klart.',
-  'mail.send.unsure.resume':
-    'Servern svarade inte, och ingen vet än om utskicket fortsätter. Det ser du här så snart det är klart.',
-  'mail.send.unsure.cancel':
-    'Servern svarade inte, och ingen vet än om utskicket stoppades. Det ser du här så snart det är klart.',
-  'mail.send.over': 'Mejlet hade redan gått ut till alla.',
-  'mail.send.notDone.send': 'Servern svarade inte. Mejlet skickades inte.',
-  'mail.send.notDone.schedule': 'Servern svarade inte. Mejlet schemalades inte.',
-  'mail.send.notDone.edit': 'Servern svarade inte. Mejlet är inte ett utkast än.',
-  'mail.send.notDone.pause': 'Servern svarade inte. Utskicket pausades inte, utan fortsätter.',
-  'mail.send.notDone.resume': 'Servern svarade inte. Utskicket är fortfarande pausat.',
-  'mail.send.notDone.cancel': 'Servern svarade inte. Utskicket har inte stoppats.',
 }

@@ -1,5 +1,4 @@
 import { LayoutGrid, type LucideIcon, SlidersHorizontal } from 'lucide-react'
-import { useEffect } from 'react'
 import { findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import { useStableCallbacks } from '../../../components/hooks/useStableCallbacks.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
@@ -24,13 +23,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
   const { t } = useT()
   const { content, actions, selected, isTyping } = editor
   const { editingId, setSheet } = actions
-  const { openText, setTyping } = writing
   const events = useStableCallbacks({ ...actions.canvasEvents, onGlobalKeyDown: editor.pressKey })
-
-  useEffect(() => {
-    setTyping(isTyping)
-    return () => setTyping(false)
-  }, [isTyping, setTyping])
 
   return (
     <div className="bm-mail-stage">
@@ -45,7 +38,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
         fieldKeys={editor.fieldKeys}
         tier={tier}
         events={events}
-        openText={openText}
+        openText={writing.openText}
         reveal={actions.reveal}
       />
       {tier !== 'desktop' && !(tier === 'phone' && isTyping) && (

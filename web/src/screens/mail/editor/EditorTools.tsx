@@ -33,8 +33,8 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
         onDone?.()
         actions.applyContent(value, true)
       }}
-      onSaveAsTemplate={async (name, id) => {
-        await createMailTemplate(wsId, id, { name, content: readNewest() })
+      onSaveAsTemplate={async (name) => {
+        await createMailTemplate(wsId, { name, content: readNewest() })
         onDone?.()
       }}
       onNotice={(word) => notify({ name: t('mail.editor.ai.applied'), text: t(`mail.notice.${word}`) })}

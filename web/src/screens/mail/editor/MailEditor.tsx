@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
-import { useCannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
+import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
@@ -14,6 +14,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailSequence } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useExtension } from '../../../services/extensionPoints.ts'
+import { requireDelivery } from '../../../services/waitForDelivery.ts'
 import { SayBar } from './ai/SayBar.tsx'
 import { useDeviceTier } from './deviceTier.ts'
 import { EditorSheets } from './EditorSheets.tsx'
@@ -23,7 +24,6 @@ import { MailEditorTopBar } from './MailEditorTopBar.tsx'
 import { MobileBlockBar } from './MobileBlockBar.tsx'
 import { SubjectFields } from './SubjectFields.tsx'
 import { SendDialog } from './sending/SendDialog.tsx'
-import { UnsavableMailNotice } from './UnsavableMailNotice.tsx'
 import { useEditorKeys } from './useEditorKeys.ts'
 import { useMailEditor } from './useMailEditor.ts'
 import type { MailWriting } from './useMailWriting.ts'
@@ -54,7 +54,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   )
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
-  const { error, fail, attempt } = useAttempt()
+  const { error, attempt } = useAttempt()
   const screen = useRef<HTMLDivElement>(null)
   useHideNavigation(true)
   useAboveKeyboard(screen)
@@ -78,12 +78,14 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     setDialog(next)
   }
 
+  /** The server sends the saved version. */
+  const saveAll = () => requireDelivery(writing.flush())
+
   const openSending = () =>
     attempt(async () => {
       // Deselecting also closes the text that is being edited.
       canvasEvents.onSelect(null)
-      // Waits until everything is saved, because the server sends the saved version.
-      await writing.saveAndVerify()
+      await saveAll()
       openDialog({ kind: 'send' })
     })
 
@@ -93,9 +95,8 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   }
 
   async function finishStep() {
-    // Commits the text that is being typed, so that it is saved too.
-    readNewest()
-    await writing.flush().catch(fail)
+    // What can't be saved now is kept on the device.
+    await saveAll().catch(() => {})
     navigate(parentPath)
   }
 
@@ -107,9 +108,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
 
   // Makes room for the phone's keyboard.
   const hidesSubject = isPhone && isTyping
-  const cannotSaveReason = useCannotSaveReason(writing, !writing.isDraft)
-  // The dialog would cover the notice that the changes can't be saved.
-  if (cannotSaveReason && dialog?.kind === 'send') setDialog(null)
 
   return (
     <div
@@ -134,13 +132,10 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         onPreview={Preview && (() => openDialog({ kind: 'preview' }))}
         onDraft={ClaudePanel && (() => openDialog({ kind: 'claude' }))}
         onContinue={sequenceId ? finishStep : maySend ? openSending : undefined}
-        needsDecision={!sequenceId && cannotSaveReason !== null}
         tier={tier}
       />
       {isAutomationActive && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
-      {cannotSaveReason && (
-        <UnsavableMailNotice wsId={wsId} reason={cannotSaveReason} writing={writing} onError={fail} />
-      )}
+      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">
         {tier === 'desktop' && (
@@ -170,7 +165,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           <div hidden={isPhone && selected !== undefined}>
             <SayBar
               wsId={wsId}
-              campaignId={campaignId}
               content={content}
               selectedId={selectedId}
               onApply={editor.applyAnswer}
@@ -212,8 +206,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           name={writing.edit.name || content.subject}
           plan={campaign?.plan}
           errors={checks.errors.length}
-          beforeSend={writing.saveAndVerify}
-          reload={writing.reload}
+          beforeSend={saveAll}
           onClose={closeSending}
           onLeave={() => remembered.change({ isSendDialogOpen: true })}
         />

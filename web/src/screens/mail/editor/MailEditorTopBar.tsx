@@ -11,7 +11,7 @@ import {
 } from 'lucide-react'
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
-import type { SaveState as State } from '../../../components/editing/recordState.ts'
+import type { SaveState as State } from '../../../components/editing/AutosavedRecord.ts'
 import { useCleanedText } from '../../../components/forms/useCleanedText.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
@@ -40,8 +40,6 @@ interface MailEditorTopBarProps {
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
-  /** The member must first decide about changes that can't be saved. Disables "Continue". */
-  needsDecision: boolean
   tier: DeviceTier
 }
 
@@ -105,7 +103,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
         className={`bm-btn bm-btn-primary bm-btn-small ${isWide ? '' : 'bm-btn-icon'}`.trim()}
         title={t(onContinue ? 'mail.editor.continue' : 'mail.send.closed')}
         aria-label={t('mail.editor.continue')}
-        disabled={!onContinue || props.needsDecision}
+        disabled={!onContinue}
         onClick={onContinue}
         icon={isWide ? undefined : <ArrowRight size={18} />}
       >
@@ -154,12 +152,6 @@ const BarButton = ({
   </button>
 )
 
-const SAVE_TEXTS = {
-  saving: 'mail.editor.saving',
-  saved: 'mail.editor.saved',
-  kept: 'editing.savedHere',
-} as const
-
 function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
   const { t } = useT()
   if (state === 'failed') {
@@ -169,11 +161,11 @@ function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
       </span>
     )
   }
-  if (!state || (!isWide && state !== 'kept')) return null
+  if (!state || !isWide) return null
   return (
     <span className="bm-mail-bar-state" role="status">
       {state === 'saving' ? <Spinner size={14} /> : <Check size={14} aria-hidden />}
-      {t(SAVE_TEXTS[state])}
+      {t(`mail.editor.${state}`)}
     </span>
   )
 }

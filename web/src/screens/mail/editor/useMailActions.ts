@@ -33,7 +33,7 @@ export type EditorSheet =
 
 type MailHistory = ReturnType<typeof useMailHistory>
 
-export function useMailActions({ commitContent, commitText }: MailHistory, readBlocks: () => MailBlock[]) {
+export function useMailActions({ commitContent }: MailHistory, readBlocks: () => MailBlock[]) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState<string | null>(null)
   const [editingId, setEditingId] = useState<string | null>(null)
@@ -139,7 +139,7 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     onSelect: select,
     onEnterEdit: enterEdit,
     onCommitEdit: (id, value) =>
-      commitText((content) => {
+      commitContent((content) => {
         const blocks = patchMailBlock(content.blocks, id, (block) =>
           block.type === 'heading' ? { ...block, runs: value } : ({ ...block, paras: value } as MailBlock),
         )

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { type BlockLocation, findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
-import type { MailBlock, MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import type { MailBlock } from '../../../../../shared/mail/document/mailDocument.ts'
 import { useDebounced } from '../../../components/hooks/useDebounced.ts'
 import { useMailChecks } from '../../../components/mail/useMailChecks.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -22,10 +22,10 @@ export interface SelectedBlock extends BlockLocation {
 }
 
 export function useMailEditor(wsId: string, writing: MailWriting) {
-  const { edit, latest, openText } = writing
-  const { content } = edit
+  const { content } = writing.edit
   const history = useMailHistory(writing)
-  const actions = useMailActions(history, () => latest.current.content.blocks)
+  const readNewest = () => writing.readLatest().content
+  const actions = useMailActions(history, () => readNewest().blocks)
   const { canvasEvents } = actions
   useMissingPictures(wsId, content, history.applyWithoutStep)
 
@@ -36,12 +36,6 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     [content, actions.selectedId],
   )
   const selectedId = selected?.block.id ?? null
-
-  /** Includes the text that is being typed. */
-  function readNewest(): MailDocument {
-    openText.current?.commit()
-    return latest.current.content
-  }
 
   /** The blocks to highlight, because the AI has just changed them. */
   const [changedIds, setChangedIds] = useState<ReadonlySet<string> | null>(null)

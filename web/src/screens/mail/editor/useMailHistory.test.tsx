@@ -28,14 +28,18 @@ function useEditor() {
     show(latest.current)
   }
   const openText: MailWriting['openText'] = useRef(null)
-  const steps = useMailHistory({ latest, setEdit, openText } as MailWriting)
+  function readLatest() {
+    openText.current?.commit()
+    return latest.current
+  }
+  const steps = useMailHistory({ edit, readLatest, setEdit } as MailWriting)
   useMissingPictures('w1', edit.content, steps.applyWithoutStep)
-  const actions = useMailActions(steps, () => latest.current.content.blocks)
+  const actions = useMailActions(steps, () => readLatest().content.blocks)
   return {
     openText,
     steps,
     actions,
-    ...useAiAnswer(steps, actions, () => latest.current.content),
+    ...useAiAnswer(steps, actions, () => readLatest().content),
     content: edit.content,
     setEdit,
   }
@@ -56,8 +60,9 @@ test('text that is being typed is committed before any other change, and neither
     let isPending = true
     editor.current.openText.current = {
       commit() {
-        if (isPending) canvasEvents.onCommitEdit('text0', [[{ t }]])
+        const wasPending = isPending
         isPending = false
+        if (wasPending) canvasEvents.onCommitEdit('text0', [[{ t }]])
       },
       resumeEditing() {},
     }

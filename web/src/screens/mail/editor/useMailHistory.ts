@@ -10,21 +10,21 @@ export type MailChange = (content: MailDocument) => MailDocument
 
 const parseSnapshot = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 
-export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
-  const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
+export function useMailHistory({ edit, readLatest, setEdit }: MailWriting) {
+  const [history] = useState(() => new EditHistory(JSON.stringify(edit.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
   /**
    * The content after this editor's last change, or null if that content may include changes by others. If the newest
    * content is another object, others may have changed the e-mail.
    */
-  const ownContent = useRef<MailDocument | null>(latest.current.content)
+  const ownContent = useRef<MailDocument | null>(edit.content)
   const stepCount = useRef(0)
   /** Snapshots with changes by others. Undo and redo skip them. */
   const [othersSnapshots] = useState(() => new Set<string>())
 
   function show(content: MailDocument) {
     ownContent.current = content
-    setEdit((edit) => ({ ...edit, content }))
+    setEdit((latest) => ({ ...latest, content }))
     const { canUndo, canRedo } = history
     setSteps((before) =>
       before.canUndo === canUndo && before.canRedo === canRedo ? before : { canUndo, canRedo },
@@ -32,8 +32,8 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   }
 
   /** With `joins`, quick changes in a row become one undo step. */
-  function record(change: MailChange, joins = false) {
-    const before = latest.current.content
+  function commitContent(change: MailChange, { joins = false } = {}) {
+    const before = readLatest().content
     const content = change(before)
     if (content === before) return
     if (before !== ownContent.current) {
@@ -47,19 +47,12 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     show(content)
   }
 
-  /** First commits the text that is being typed, so that neither change overwrites the other. */
-  function commitContent(change: MailChange, { joins = false } = {}) {
-    openText.current?.commit()
-    record(change, joins)
-  }
-
   function undoOrRedo(isForward: boolean) {
-    openText.current?.commit()
+    const now = readLatest().content
     stepCount.current++
     const step = () => (isForward ? history.redo() : history.undo())
     let from = history.current
     let to = step()
-    const now = latest.current.content
     let isOwn = now === ownContent.current
     while (to !== undefined && othersSnapshots.has(isForward ? to : from)) {
       from = to
@@ -78,16 +71,15 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   return {
     ...steps,
     commitContent,
-    /** Records the typed text itself. `commitContent` would first commit that text again. */
-    commitText: (change: MailChange) => record(change),
     /**
      * Applies a change that is no undo step, such as the URL of a picture. Undo can remove that change. The caller then
      * has to apply it again.
      */
     applyWithoutStep(change: MailChange) {
-      const content = change(latest.current.content)
-      if (content === latest.current.content) return
-      const isOwn = latest.current.content === ownContent.current
+      const before = readLatest().content
+      const content = change(before)
+      if (content === before) return
+      const isOwn = before === ownContent.current
       show(content)
       if (!isOwn) ownContent.current = null
     },

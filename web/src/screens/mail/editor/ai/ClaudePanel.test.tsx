@@ -16,7 +16,6 @@ const operations = vi.hoisted(() => ({
 vi.mock('../../../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => (argument: unknown) => operations[name]?.(argument),
 }))
-vi.mock('../../../../context/AuthContext.tsx')
 
 let mail: MailDocument
 let write: (next: MailDocument) => void
@@ -44,10 +43,7 @@ const press = (name: string) => act(async () => void fireEvent.click(button(name
 const type = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 
-beforeEach(() => {
-  vi.resetAllMocks()
-  localStorage.clear()
-})
+beforeEach(() => void vi.resetAllMocks())
 afterEach(cleanup)
 
 const BRIEF = 'What is this email about?'
@@ -84,16 +80,14 @@ test('a draft replaces an empty e-mail at once, and one with blocks after a conf
   expect(screen.getByLabelText<HTMLTextAreaElement>(BRIEF).value).toBe('Soup day')
 })
 
-test('the typed brief survives a failure and closing the dialog', async () => {
+test('the typed brief survives a failure', async () => {
   operations.aiDraftMail.mockRejectedValueOnce(new Error('The AI is used up.')).mockResolvedValueOnce({})
-  const { unmount } = render(<Editor start={{}} />)
+  render(<Editor start={{}} />)
   type(BRIEF, 'Soup day')
   await press('Generate')
   expect(screen.getByRole('alert').textContent).toBe('The AI is used up.')
   await press('Generate')
   expect(screen.getByRole('alert').textContent).toBe('No text came back. Try again.')
-  unmount()
-  render(<Editor start={{}} />)
   expect(screen.getByLabelText<HTMLTextAreaElement>(BRIEF).value).toBe('Soup day')
 })
 

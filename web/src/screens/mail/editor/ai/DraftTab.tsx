@@ -1,10 +1,10 @@
 import { WandSparkles } from 'lucide-react'
+import { useState } from 'react'
 import { addMissingProtocol } from '../../../../../../shared/links.ts'
 import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { appendText } from '../../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -25,7 +25,8 @@ const parseLinks = (text: string): string[] =>
   text.split('\n').map(addMissingProtocol).filter(Boolean).slice(0, MAX_LINKS)
 
 export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
-  const { fields, change, forget } = useFormDraft(`mailBrief.${wsId}`, EMPTY)
+  const [fields, setFields] = useState(EMPTY)
+  const change = (changes: Partial<typeof EMPTY>) => setFields((latest) => ({ ...latest, ...changes }))
   const { answer, error, fail, sendRequest, clearAnswer } = useAiRequest<DraftAnswer>()
   const hasBlocks = content.blocks.length > 0
 
@@ -33,7 +34,6 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
 
   function finish(mail: typeof content) {
     onApply(mail)
-    forget()
     clearAnswer()
   }
 

@@ -12,7 +12,6 @@ vi.mock('../../../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => (argument: unknown) => operations[name](argument),
 }))
 vi.mock('../../../../data/media/media.ts', () => ({}))
-vi.mock('../../../../context/AuthContext.tsx')
 
 const mailOf = (...labels: string[]) =>
   normalizeMail({
@@ -27,7 +26,7 @@ let answer: (given: unknown) => Promise<void>
 let refuse: (reason: Error) => Promise<void>
 const [onUndo, onChanged] = [vi.fn(), vi.fn()]
 
-function Editor({ campaignId = 'm1' }) {
+function Editor() {
   const [content, setContent] = useState(() => mailOf('one', 'two'))
   mail = content
   write = setContent
@@ -35,7 +34,6 @@ function Editor({ campaignId = 'm1' }) {
     <LocaleProvider>
       <SayBar
         wsId="w1"
-        campaignId={campaignId}
         content={content}
         selectedId="but1"
         onApply={setContent}
@@ -118,15 +116,6 @@ test('a failed request stays in the field', async () => {
   await answer({ changed: ['but1'], content: mailOf('one', 'TWO') })
   expect(labelsOf(mail)).toEqual(['one', 'mine'])
   expect(screen.getByRole('status').textContent).toContain('your version stays')
-  expect(field().value).toBe('louder')
-})
-
-test('an unsent request belongs to its own e-mail', () => {
-  const { rerender } = render(<Editor key="m1" campaignId="m1" />)
-  fireEvent.change(field(), { target: { value: 'louder' } })
-  rerender(<Editor key="m2" campaignId="m2" />)
-  expect(field().value).toBe('')
-  rerender(<Editor key="m1" campaignId="m1" />)
   expect(field().value).toBe('louder')
 })
 

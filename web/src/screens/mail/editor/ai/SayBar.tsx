@@ -2,7 +2,6 @@ import { ArrowUp, Mic, WandSparkles } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { truncate } from '../../../../../../shared/truncate.ts'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useIsMounted } from '../../../../components/hooks/useIsMounted.ts'
@@ -18,7 +17,6 @@ import './SayBar.css'
 
 interface SayBarProps {
   wsId: string
-  campaignId: string
   content: MailDocument
   selectedId: string | null
   onApply: (mail: MailDocument) => void
@@ -37,7 +35,6 @@ const MAX_REQUEST_LENGTH = 600
 /** An input for requests to the AI, such as "make the heading bigger", which then changes the e-mail. */
 export function SayBar({
   wsId,
-  campaignId,
   content,
   selectedId,
   onApply,
@@ -51,10 +48,7 @@ export function SayBar({
   const isMounted = useIsMounted()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
-  // The request is stored locally with the id of its e-mail, so that the field is empty for another e-mail.
-  const storedRequest = useFormDraft(`mailWish.${wsId}`, { typed: '', campaignId })
-  const typed = storedRequest.fields.campaignId === campaignId ? storedRequest.fields.typed : ''
-  const setTyped = (text: string) => storedRequest.change({ typed: text, campaignId })
+  const [typed, setTyped] = useState('')
   const [isWorking, setIsWorking] = useState(false)
   const [result, setResult] = useState<{ summary: string; applied: boolean } | null>(null)
 
@@ -113,7 +107,7 @@ export function SayBar({
       applied: Boolean(merged),
     })
     // Clears the field, unless the member has typed something new meanwhile.
-    storedRequest.reset({ typed, campaignId })
+    setTyped((latest) => (latest === typed ? '' : latest))
   }
 
   function closeResult() {

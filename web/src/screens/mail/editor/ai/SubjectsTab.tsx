@@ -1,9 +1,9 @@
+import { useState } from 'react'
 import { blockSnippet } from '../../../../../../shared/mail/document/blockMarkup.ts'
 import { walkMailBlocks } from '../../../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { truncate } from '../../../../../../shared/truncate.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { aiSubjectIdeas } from '../../../../data/mail/mailAi.ts'
@@ -20,9 +20,9 @@ const summarizeMail = (mail: MailDocument): string =>
   )
 
 export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
-  const { fields, change, forget } = useFormDraft(`mailSubjects.${wsId}`, { brief: '' })
+  const [typed, setTyped] = useState('')
   const { answer, error, sendRequest } = useAiRequest<Awaited<ReturnType<typeof aiSubjectIdeas>>>()
-  const brief = fields.brief.trim()
+  const brief = typed.trim()
   const text = summarizeMail(content)
 
   return (
@@ -31,8 +31,8 @@ export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
         <textarea
           rows={2}
           placeholder={t('mail.claude.subjectBriefPlaceholder')}
-          value={fields.brief}
-          onChange={({ target }) => change({ brief: target.value })}
+          value={typed}
+          onChange={({ target }) => setTyped(target.value)}
         />
       </Field>
       {error && <Message tone="danger">{error}</Message>}
@@ -64,10 +64,7 @@ export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
               <BusyButton
                 className="bm-btn bm-btn-secondary bm-btn-small"
                 aria-label={`${t('mail.claude.subjectUse')}: ${idea.subject}`}
-                onClick={() => {
-                  onApply({ ...content, ...idea })
-                  forget()
-                }}
+                onClick={() => onApply({ ...content, ...idea })}
               >
                 {t('mail.claude.subjectUse')}
               </BusyButton>

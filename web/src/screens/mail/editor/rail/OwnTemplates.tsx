@@ -1,7 +1,6 @@
 import { Check, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import { CAMPAIGN_NAME_MAX } from '../../../../../../shared/mail/campaign.ts'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { StoredMailList } from '../../../../components/mail/StoredMailList.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -12,25 +11,23 @@ import { useT } from '../../../../i18n/useT.ts'
 import { confirmDelete } from '../../../../services/confirm.ts'
 import type { Replace } from './useReplacement.ts'
 
-const NO_NAME = { name: '' }
-
 interface OwnTemplatesProps {
   wsId: string
-  campaignId: string
   onReplace: Replace
-  /** Saves the open e-mail as a template. A retry passes the same `id`, so that it creates no second template. */
-  onSave: (name: string, id: string) => Promise<unknown>
+  /** Saves the open e-mail as a template. */
+  onSave: (name: string) => Promise<unknown>
 }
 
-export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplatesProps) {
+export function OwnTemplates({ wsId, onReplace, onSave }: OwnTemplatesProps) {
   const { t } = useT()
   const templates = useMailTemplates(wsId)
-  const { fields, change, save } = useFormDraft(`mailTemplate.${campaignId}`, NO_NAME)
-  const [isNaming, setNaming] = useState(fields.name !== '')
-  const name = fields.name.trim()
-  const { busy, error, attempt, handleSubmit } = useSubmit(() =>
-    save((id) => onSave(name, id), { onSaved: (_, hasTypedOn) => setNaming(hasTypedOn) }),
-  )
+  const [name, setName] = useState('')
+  const [isNaming, setNaming] = useState(false)
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
+    await onSave(name)
+    setName('')
+    setNaming(false)
+  })
 
   function startNaming() {
     // Clears an earlier error.
@@ -67,8 +64,8 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
             aria-label={t('mail.rail.saveAsTemplateName')}
             placeholder={t('mail.rail.saveAsTemplateName')}
             maxLength={CAMPAIGN_NAME_MAX}
-            value={fields.name}
-            onChange={({ target }) => change({ name: target.value })}
+            value={name}
+            onChange={({ target }) => setName(target.value)}
           />
           <BusyButton
             type="submit"
@@ -77,7 +74,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
             title={t('mail.rail.saveAsTemplate')}
             aria-label={t('mail.rail.saveAsTemplate')}
             busy={busy}
-            disabled={!name}
+            disabled={!name.trim()}
           />
         </form>
       )}

@@ -11,7 +11,7 @@ export interface TemplatesTabProps {
   isEmpty: boolean
   /** Replaces the open e-mail with `content`, which may lack fields. */
   onApplyContent: (content: unknown) => void
-  onSaveAsTemplate: (name: string, id: string) => Promise<unknown>
+  onSaveAsTemplate: (name: string) => Promise<unknown>
   /** Shows the text `mail.notice.<word>`. */
   onNotice: (word: 'logoFailed') => void
 }
@@ -28,7 +28,7 @@ export function TemplatesTab({
   return (
     <>
       <StarterList wsId={wsId} onReplace={replace} onNotice={onNotice} />
-      <OwnTemplates wsId={wsId} campaignId={campaignId} onReplace={replace} onSave={onSaveAsTemplate} />
+      <OwnTemplates wsId={wsId} onReplace={replace} onSave={onSaveAsTemplate} />
       <EarlierMails wsId={wsId} campaignId={campaignId} onReplace={replace} />
     </>
   )

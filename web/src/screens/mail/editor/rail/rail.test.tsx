@@ -25,7 +25,6 @@ vi.mock('../../../../data/mail/mailTemplates.ts', () => ({
 vi.mock('../../../../data/brand/brand.ts', () => ({
   useBrand: () => ({ profile: {}, kit: { logoMediaId: 'm1' }, loading: false }),
 }))
-vi.mock('../../../../context/AuthContext.tsx')
 vi.mock('../../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Salong Saga' } }),
 }))
@@ -47,7 +46,6 @@ beforeEach(() => {
 
 afterEach(() => {
   cleanup()
-  localStorage.clear()
   vi.useRealTimers()
 })
 
@@ -125,7 +123,7 @@ test('a logo that never loads doesn’t block a starter', async () => {
 })
 
 test('the typed name of a template is kept until the template is saved', async () => {
-  const { unmount } = await openTemplates(false)
+  await openTemplates(false)
   await press('Save as template')
   expect(button('Save as template')).toHaveProperty('disabled', true)
   const field = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'Template name' })
@@ -134,15 +132,11 @@ test('the typed name of a template is kept until the template is saved', async (
   calls.onSaveAsTemplate.mockResolvedValue(null).mockRejectedValueOnce(new Error('refused'))
   await press('Save as template')
   await screen.findByRole('alert')
-  unmount()
-
-  await openTemplates(false)
   expect(field().value).toBe(' Spring ')
   await press('Save as template')
   await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
-  const [first, second] = calls.onSaveAsTemplate.mock.calls
-  expect(first).toEqual(['Spring', expect.any(String)])
-  expect(second).toEqual(first)
+  await press('Save as template')
+  expect(field().value).toBe('')
 })
 
 test('ten earlier e-mails are offered, without the open one', async () => {

@@ -2,8 +2,7 @@ import { Copy, Pencil } from 'lucide-react'
 import { type ReactElement, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
-import type { Reload } from '../../../../components/editing/runAndCheckRecord.ts'
-import { useRecordChange } from '../../../../components/editing/useRecordChange.ts'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { campaignTitle } from '../../../../components/mail/campaign/campaignReport.ts'
@@ -18,10 +17,9 @@ import {
 } from '../../../../data/mail/sending.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
-import { type CampaignChange, campaignChange } from './campaignChange.ts'
 
-interface Action extends Pick<CampaignChange, 'isDone'> {
-  name: Exclude<CampaignChange['name'], 'send' | 'schedule'>
+interface Action {
+  name: 'edit' | 'pause' | 'resume' | 'cancel'
   variant: 'primary' | 'secondary' | 'ghost'
   icon?: ReactElement<{ size?: number }>
   isOffered: (campaign: Campaign) => boolean
@@ -39,21 +37,18 @@ const ACTIONS: Action[] = [
       // With a `reservation`, an operator has to check the paused e-mail first.
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined),
     operation: unscheduleCampaign,
-    isDone: ({ status }) => status === 'draft',
   },
   {
     name: 'pause',
     variant: 'secondary',
     isOffered: ({ status }) => status === 'preparing' || status === 'sending',
     operation: pauseCampaign,
-    isDone: ({ status }) => status === 'paused',
   },
   {
     name: 'resume',
     variant: 'primary',
     isOffered: ({ status, pauseReason }) => status === 'paused' && pauseReason === 'user',
     operation: resumeCampaign,
-    isDone: ({ status }) => status !== 'paused',
   },
   {
     name: 'cancel',
@@ -61,7 +56,6 @@ const ACTIONS: Action[] = [
     isOffered: ({ status }) =>
       ['scheduled', 'review', 'preparing', 'sending', 'paused'].includes(status ?? ''),
     operation: cancelCampaign,
-    isDone: ({ status }) => status === 'cancelled',
   },
 ]
 
@@ -71,16 +65,15 @@ const isFinished = ({ status }: Campaign) =>
 interface CampaignActionsProps {
   wsId: string
   campaign: Campaign
-  reload: Reload<Campaign>
 }
 
-export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps) {
+export function CampaignActions({ wsId, campaign }: CampaignActionsProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const actionsRef = useFocusRecovery<HTMLElement>()
   const { id: campaignId, status } = campaign
-  const { error, attempt, change } = useRecordChange(reload, {
+  const { error, attempt } = useAttempt(undefined, {
     path: `/w/${wsId}/mail/${campaignId}`,
     name: campaignTitle(campaign),
   })
@@ -89,7 +82,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
   const [errorContext, setErrorContext] = useState({ error, status })
   if (errorContext.error !== error) setErrorContext({ error, status })
 
-  async function run({ name, operation, isDone }: Action) {
+  async function run({ name, operation }: Action) {
     const question = {
       message: t('mail.confirm.cancel'),
       confirmLabel: t('mail.action.yes'),
@@ -97,7 +90,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
       danger: true,
     }
     if (name === 'cancel' && !(await askConfirm(question))) return
-    await change(campaignChange({ name, operation: () => operation({ wsId, campaignId }), isDone }))
+    await operation({ wsId, campaignId })
   }
 
   async function copy() {

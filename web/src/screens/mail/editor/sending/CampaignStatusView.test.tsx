@@ -28,7 +28,7 @@ vi.mock('../../../../components/mail/MailThumbnail.tsx', () => ({
 const view = (fields: object) => {
   const stored = { content: { subject: 'Autumn' }, updatedAt: new Date(0), ...fields }
   const campaign = normalizeCampaign(stored, 'c1')
-  const actions = <CampaignActions wsId="w1" campaign={campaign} reload={async () => null} />
+  const actions = <CampaignActions wsId="w1" campaign={campaign} />
   return (
     <LocaleProvider>
       <MemoryRouter>

@@ -37,7 +37,6 @@ const dialog = (errors = 0, plan?: Campaign['plan']) => (
     plan={plan}
     errors={errors}
     beforeSend={beforeSend}
-    reload={async () => null}
     onClose={() => {}}
     onLeave={() => {}}
   />

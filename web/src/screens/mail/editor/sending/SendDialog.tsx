@@ -4,10 +4,9 @@ import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { isSenderComplete } from '../../../../../../shared/mail/mailSender.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
-import type { Reload } from '../../../../components/editing/runAndCheckRecord.ts'
-import { useRecordChange } from '../../../../components/editing/useRecordChange.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { RadioList } from '../../../../components/forms/RadioList.tsx'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
@@ -24,7 +23,6 @@ import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { useRequest } from '../../../../services/useRequest.ts'
 import { formatDateTime, formatLocalInput, parseLocalInput } from '../../../../utils/time.ts'
-import { campaignChange } from './campaignChange.ts'
 import { SendInfo } from './SendInfo.tsx'
 import './SendDialog.css'
 
@@ -39,14 +37,13 @@ interface SendDialogProps {
   errors: number
   /** Resolves once the server has all changes. */
   beforeSend: () => Promise<unknown>
-  reload: Reload<Campaign>
   onClose: () => void
   /** Called when the member leaves for the sender settings. The dialog opens again when they come back. */
   onLeave: () => void
 }
 
 export function SendDialog(props: SendDialogProps) {
-  const { wsId, campaignId, name, plan, errors, beforeSend, reload, onClose, onLeave } = props
+  const { wsId, campaignId, name, plan, errors, beforeSend, onClose, onLeave } = props
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
   const { items: segments, isCurrent } = useSegments(wsId)
@@ -56,8 +53,7 @@ export function SendDialog(props: SendDialogProps) {
   const [timing, setTiming] = useState<'now' | 'later'>(plannedAt ? 'later' : 'now')
   const [time, setTime] = useState(() => formatLocalInput(plannedAt ?? new Date(openedAt + HOUR_MS), zone))
   const [testSentTo, setTestSentTo] = useState('')
-  const notificationLink = { path: `/w/${wsId}/mail/${campaignId}`, name }
-  const { error, fail, attempt, change } = useRecordChange(reload, notificationLink)
+  const { error, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/mail/${campaignId}`, name })
   const summaryId = useId()
 
   const { item: sender, error: senderError } = useMailSender(wsId)
@@ -86,19 +82,12 @@ export function SendDialog(props: SendDialogProps) {
       if (timing === 'later' && !(at && at.getTime() >= Date.now()))
         throw i18nError('mail.send.pickFuture', 'The time has passed.')
       await Promise.all([beforeSend(), info && checkReach(info.estimate)])
-      const request = {
+      await scheduleCampaign({
         wsId,
         campaignId,
         when: at?.getTime() ?? 'now',
         segmentId: segmentId || null,
-      } as const
-      await change(
-        campaignChange({
-          name: at ? 'schedule' : 'send',
-          operation: () => scheduleCampaign(request),
-          isDone: ({ status }) => status !== 'draft',
-        }),
-      )
+      })
       onClose()
     })
 
