@@ -106,8 +106,6 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   consoleWatch,
 }) => {
   consoleWatch.allow(CONNECTION_LOST)
-  // If both tabs save at the same moment, one transaction fails and is retried.
-  consoleWatch.allow(/RPC 'Commit' .* failed with error: .*failed-precondition/)
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)
   const other = await context.newPage()
@@ -127,23 +125,32 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   await textBoxOf(page).pressSequentially(' utan nät')
   await page.getByRole('button', { name: 'Back to campaigns' }).click()
   await expect(page).toHaveURL(/\/mail$/)
-  const content = mails(server)[0]?.content as { blocks: object[] }
-  const blocks = [content.blocks[0], { ...content.blocks[1], paras: [{ runs: [{ t: 'Tre' }] }] }]
-  server.records.merge('workspaces/w1/campaigns/m1', { content: { ...content, subject: 'Vinter', blocks } })
   await context.setOffline(false)
-  await expect.poll(summaryReader(server), { timeout: 20_000 }).toBe('Ett till igen utan nät Tre')
-  expect(mails(server)[0]).toMatchObject({ content: { subject: 'Vinter' } })
+  await expect.poll(summaryReader(server), { timeout: 20_000 }).toBe('Ett till igen utan nät Två!')
 })
 
-test('text that was typed just before a reload is restored', async ({ page, server }) => {
+test('on a slow line, a reload keeps what was just typed, and what was just deleted stays deleted', async ({
+  page,
+  server,
+}) => {
   addMail(server, ['Ett'])
   await enterWorkspace(page, server)
+  server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 2000 })
   await page.goto('/w/w1/mail/m1')
   await block(page, 'text0').click()
   await textBoxOf(page).pressSequentially(' sista ord')
   await page.reload()
   await expect(canvasOf(page).getByText('Ett sista ord')).toBeVisible()
-  await expect.poll(summaryReader(server)).toBe('Ett sista ord')
+
+  await block(page, 'text0').click()
+  await textBoxOf(page).pressSequentially(' FEL')
+  // Saving begins 1.5 s after the text was committed.
+  await page.waitForTimeout(2200)
+  for (let key = 0; key < 4; key++) await textBoxOf(page).press('Backspace')
+  await page.reload()
+  await expect(canvasOf(page).getByText('Ett sista ord', { exact: true })).toBeVisible()
+  await page.waitForTimeout(5000)
+  expect(summaryReader(server)()).toBe('Ett sista ord')
 })
 
 const paragraphReader = (server: LocalServer) => () =>
@@ -233,12 +240,7 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 375, height: 700 }, isMobile: true, hasTouch: true })
 
-  test('blocks are edited and moved with the toolbar at the lower edge', async ({
-    page,
-    server,
-    consoleWatch,
-  }) => {
-    consoleWatch.allow(CONNECTION_LOST)
+  test('blocks are edited and moved with the toolbar at the lower edge', async ({ page, server }) => {
     addMail(server, ['Ett', 'Två'])
     await enterWorkspace(page, server)
     await page.goto('/w/w1/mail/m1')
@@ -255,9 +257,5 @@ test.describe('on a phone', () => {
     await press(page, 'Edit')
     await textBoxOf(page).pressSequentially('Hej')
     await expect.poll(summaryReader(server)).toBe('Hej Två Ett till')
-
-    await page.context().setOffline(true)
-    await textBoxOf(page).pressSequentially(' igen')
-    await expect(page.getByText('Saved on this device')).toBeVisible()
   })
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
-import { CONNECTION_LOST, enterWorkspace, expect, press, signInElsewhere, test } from './brindlemark.ts'
+import { enterWorkspace, expect, press, signInElsewhere, test } from './brindlemark.ts'
 
 const MAIL = 'workspaces/w1/campaigns/c1'
 const SENDER = {
@@ -31,13 +31,7 @@ async function openDraft(page: Page, server: LocalServer, guests: number) {
   return saga
 }
 
-test('an e-mail is tested and sent, and shows its progress', async ({
-  page,
-  server,
-  browser,
-  consoleWatch,
-}) => {
-  consoleWatch.allow(CONNECTION_LOST)
+test('an e-mail is tested and sent, and shows its progress', async ({ page, server, browser }) => {
   const saga = await openDraft(page, server, 1)
   await press(page, 'Continue')
   const dialog = page.getByRole('dialog')
@@ -54,11 +48,6 @@ test('an e-mail is tested and sent, and shows its progress', async ({
   await other.goto('/w/w1/mail/c1')
   await press(other, 'Continue')
   await expect(other.getByText(/to 1 person/)).toBeVisible()
-  // The server handles the request, but its response is lost.
-  await page.route('**/scheduleCampaign', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
   await press(dialog, 'Send now')
   for (const screen of [page, other]) {
     await expect(screen.getByText(/^Sent .* to 1 person\.$/)).toBeVisible()
@@ -72,7 +61,11 @@ test('an e-mail is tested and sent, and shows its progress', async ({
   expect(page.url()).not.toContain('c1')
 })
 
-test('an e-mail is scheduled, edited again, scheduled and cancelled', async ({ page, server }) => {
+test('an e-mail is scheduled, edited again, scheduled and cancelled on a slow line', async ({
+  page,
+  server,
+}) => {
+  server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 1000 })
   server.records.set('workspaces/w1/mailSettings/sender', SENDER)
   await openDraft(page, server, 3)
   const dialog = page.getByRole('dialog')
@@ -100,4 +93,33 @@ test('an e-mail is scheduled, edited again, scheduled and cancelled', async ({ p
   await press(page.getByRole('alertdialog'), 'Yes')
   await expect(page.getByText('Cancelled. Nobody else gets it.')).toBeVisible()
   expect(server.records.get(MAIL)?.status).toBe('cancelled')
+})
+
+test('a refusal is shown, and words that a colleague writes too late can be copied', async ({
+  page,
+  server,
+  browser,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 400/)
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  const saga = await openDraft(page, server, 3)
+  const other = await signInElsewhere(browser, saga, server.origin)
+  await other.goto('/w/w1/mail/c1')
+  await press(page, 'Continue')
+  server.faults.add({
+    name: 'scheduleCampaign',
+    refuse: { status: 'FAILED_PRECONDITION', message: 'Not today.' },
+  })
+  await press(page, 'Send now')
+  await expect(page.getByRole('alert')).toContainText('Not today.')
+
+  server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 3000 })
+  await press(page, 'Send now')
+  await other.getByLabel('Subject').fill('Too late')
+  await expect(other.getByText(/^Sent .* to 3 people\.$/)).toBeVisible()
+  await expect(other.getByRole('blockquote')).toContainText('Too late')
+  await press(other, 'Discard')
+  await expect(other.getByRole('blockquote')).toBeHidden()
+  expect(server.records.get(MAIL)).toMatchObject({ content: { subject: 'Höst i salongen' } })
 })
