@@ -308,9 +308,13 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
 
   /** Forgets all changes, for example before the record is deleted. */
   readonly discardChanges = (): void => {
-    const { records, wsId, uid, id } = this.#options
     clearTimeout(this.#saveTimer)
     this.#local = this.#saved
+    this.discardUnsavableText()
+  }
+
+  readonly discardUnsavableText = (): void => {
+    const { records, wsId, uid, id } = this.#options
     dropUnsaved(uid, keptEditName(records.kind, wsId, id))
     this.#update({ unsavableText: '' })
   }

@@ -24,5 +24,6 @@ export function useAutosavedRecord<Item extends { updatedAt?: unknown }, Edit ex
     save: opened.save,
     flush: opened.flush,
     discardChanges: opened.discardChanges,
+    discardUnsavableText: opened.discardUnsavableText,
   }
 }

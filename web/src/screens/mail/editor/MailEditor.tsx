@@ -135,7 +135,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         tier={tier}
       />
       {isAutomationActive && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
-      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
+      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardUnsavableText} />
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">
         {tier === 'desktop' && (

@@ -37,7 +37,7 @@ function Mail({ wsId, campaignId }: MailProps) {
     return <MailEditor wsId={wsId} campaignId={campaignId} writing={writing} />
   return (
     <>
-      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
+      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardUnsavableText} />
       {!isOpen || !campaign ? (
         <MailMissing wsId={wsId} reason={loadErrorText} onRetry={writing.tryAgain} />
       ) : isDraft ? (
