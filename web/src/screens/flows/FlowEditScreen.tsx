@@ -1,7 +1,8 @@
+import { useState } from 'react'
 import { Link, useParams } from 'react-router'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
-import { Loading } from '../../components/ui/Loading.tsx'
 import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
+import type { FlowForm } from '../../data/flows/flowForm.ts'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
 import { useT } from '../../i18n/useT.ts'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
@@ -14,18 +15,20 @@ export function FlowEditScreen() {
   const { flowId } = useParams()
   const { loading, isCurrent, editorProps } = useEditorData(flowId)
   const { wsId, existing, channels, customerT } = editorProps
+  // Saving replaces the whole auto-reply, so the editor opens only once the server has confirmed this version.
+  const [start, setStart] = useState<FlowForm>()
+  if (existing && isCurrent && !loading && start?.id !== flowId) setStart(flowToForm(existing, customerT))
 
   function content() {
-    if (loading) return <Loading />
-    if (existing) {
+    if (start && start.id === existing?.id) {
       return (
         <>
           <FailuresBanner wsId={wsId} flow={existing} channels={channels} />
-          <FlowEditor key={flowId} {...editorProps} start={flowToForm(existing, customerT)} />
+          <FlowEditor key={flowId} {...editorProps} start={start} />
         </>
       )
     }
-    if (!isCurrent) return <LoadingOrError />
+    if (loading || !isCurrent) return <LoadingOrError />
     return (
       <EmptyState
         title={t('flows.err.notFound')}

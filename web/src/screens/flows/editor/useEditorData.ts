@@ -14,7 +14,7 @@ export function useEditorData(flowId?: string) {
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   return {
     loading: loading || isPending(channels) || isPending(flows),
-    /** Whether the server has confirmed the list. Until then, `existing` may be null although the auto-reply exists. */
+    /** Whether the server has confirmed the list. Until then, `existing` may be outdated or missing. */
     isCurrent: flows.isCurrent,
     preset,
     editorProps: {

@@ -15,8 +15,10 @@ export function useSectionRoute(sections: readonly FlowSection[]) {
   const { search, state } = useLocation()
   const navigate = useNavigate()
   const [visit] = useState(() => crypto.randomUUID())
-  const start: SectionEntry = { visit, section: sections[0] as FlowSection, trail: [] }
-  const { section, trail } = state?.visit === visit ? (state as SectionEntry) : start
+  const [lastSection, setLastSection] = useState<FlowSection>()
+  const { section: opened, trail }: SectionEntry =
+    state?.visit === visit ? state : { visit, section: sections[0], trail: [] }
+  const section = lastSection ?? opened
 
   function open(next: FlowSection) {
     if (next === section) return
@@ -26,8 +28,9 @@ export function useSectionRoute(sections: readonly FlowSection[]) {
       navigate(-entriesBack)
       return
     }
-    const entry: SectionEntry = { visit, section: next, trail: isForward ? [...trail, section] : trail }
-    navigate({ search }, { replace: !isForward, state: entry })
+    const nextTrail = isForward ? [...trail, section] : trail
+    const nextEntry: SectionEntry = { visit, section: next, trail: nextTrail }
+    navigate({ search }, { replace: !isForward, state: nextEntry })
   }
 
   /** Leaves the editor and its history entries, so that the browser's Back opens the page before the editor. */
@@ -37,6 +40,8 @@ export function useSectionRoute(sections: readonly FlowSection[]) {
       openPath()
       return
     }
+    // Keeps showing this section while the browser goes back through the history.
+    setLastSection(section)
     window.addEventListener('popstate', openPath, { once: true })
     navigate(-trail.length)
   }
