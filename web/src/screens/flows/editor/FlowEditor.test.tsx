@@ -18,7 +18,6 @@ import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { translate } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
-import { wait } from '../../../utils/wait.ts'
 import { FlowEditor } from './FlowEditor.tsx'
 
 const workspace = vi.hoisted(() => ({ suspended: false }))
@@ -104,8 +103,6 @@ test('an invalid section stays open, and the browser leads from section to secti
   await section('Words')
   press('Back')
   await section('Accounts')
-  // A button with a new label ignores presses for half a second.
-  await wait(600)
   press('Cancel')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
 })
@@ -117,7 +114,6 @@ test('a failed save keeps the form, and a successful one leaves it', async () =>
     await section(name)
   }
   write('Link', 'https://salong.se')
-  await wait(600)
   vi.mocked(saveFlow).mockRejectedValueOnce(new Error('No short link today.'))
   press('Save auto-reply')
   expect((await screen.findByRole('alert')).textContent).toBe('No short link today.')
@@ -149,7 +145,6 @@ test('saving opens the first section with an error, also for a stored auto-reply
   write(t('flows.keywords.label'), 'open,')
   press('Your link')
   await section('Your link')
-  await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   const trigger = expect.objectContaining({ keywords: ['open'] })
@@ -167,14 +162,12 @@ test('errors in the last section are marked: a missing text, or the advanced ste
     press('Next')
     await section(name)
   }
-  await wait(600)
   press('Save auto-reply')
   expect((await screen.findByRole('alert')).textContent).toBe(t('flows.err.text'))
   const reminder = screen.getByRole('textbox', { name: t('flows.addons.followUpText') })
   expect(document.activeElement).toBe(reminder)
   fireEvent.change(reminder, { target: { value: 'Did you see it?' } })
 
-  await wait(600)
   press('Save auto-reply')
   const tagStep = screen.getByRole('group', { name: 'Step 2: Add tags' })
   await waitFor(() => expect(tagStep.contains(document.activeElement)).toBe(true))
@@ -206,7 +199,6 @@ test('saving creates the missing contact fields of the steps, once each', async 
   open(form, null, [{ id: 'ig', platform: 'instagram', status: 'moved' }])
   press('Next')
   await section('Thank-you')
-  await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   // Another workspace has connected the account.
@@ -227,7 +219,6 @@ test('a suspended workspace starts no new auto-reply', async () => {
   open(newFlowForm('story_mention', t))
   press('Next')
   await section('Thank-you')
-  await wait(600)
   press('Save auto-reply')
   expect((await screen.findByRole('alert')).textContent).toBe(t('suspended.blocked'))
   expect(saveFlow).not.toHaveBeenCalled()
