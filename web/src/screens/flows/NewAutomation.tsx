@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { useSearchParams } from 'react-router'
 import { FLOW_TEMPLATES } from '../../../../shared/flows/flow.ts'
 import { parseOption } from '../../../../shared/stored.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
+import type { FlowForm } from '../../data/flows/flowForm.ts'
 import { newFlowForm } from '../../data/flows/newFlowForm.ts'
 import { useT } from '../../i18n/useT.ts'
 import { FlowEditor } from './editor/FlowEditor.tsx'
@@ -15,20 +17,25 @@ export function NewAutomation() {
   const template = parseOption(query.get('template'), FLOW_TEMPLATES)
   const { loading, preset, editorProps } = useEditorData()
   const { wsId, customerT, channels } = editorProps
+  // Once the editor is open, it stays open while another language is loaded.
+  const [start, setStart] = useState<FlowForm>()
+  if (template && !loading && start?.template !== template) {
+    setStart(newFlowForm(template, customerT, preset))
+  }
 
   function content() {
-    if (loading) return <Loading />
-    if (!template) {
-      return (
-        <FlowTemplatePicker
-          channels={channels}
-          preset={preset}
-          customerT={customerT}
-          onPick={(picked) => setQuery({ template: picked })}
-        />
-      )
+    if (start && start.template === template) {
+      return <FlowEditor key={template} {...editorProps} start={start} />
     }
-    return <FlowEditor key={template} {...editorProps} start={newFlowForm(template, customerT, preset)} />
+    if (loading) return <Loading />
+    return (
+      <FlowTemplatePicker
+        channels={channels}
+        preset={preset}
+        customerT={customerT}
+        onPick={(picked) => setQuery({ template: picked })}
+      />
+    )
   }
 
   return (
