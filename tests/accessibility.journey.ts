@@ -116,7 +116,11 @@ for (const colorScheme of ['light', 'dark'] as const) {
           await page.goto(path)
           await expectNoViolations(page, path)
         }
-        await page.goto('/w/w1/flows/new?template=comment_to_dm&step=link')
+        await page.goto('/w/w1/flows/new?template=dm_keyword')
+        await press(page, 'Next')
+        await page.getByLabel('Words or emoji to answer').fill('price')
+        await press(page, 'Next')
+        await press(page, 'Next')
         await page.getByRole('switch', { name: 'Remind them' }).click()
         await page.getByRole('button', { name: 'Advanced' }).click()
         await expectNoViolations(page, 'the editor of an auto-reply')

@@ -282,86 +282,28 @@ test('a failed answer to a comment is reported, and a member can send it again',
   await expect(page.getByText('All good.')).toBeVisible()
 })
 
-test('changes by a colleague appear live, and saving does not overwrite them with older text', async ({
+test('an auto-reply is only changed by saving it, and a colleague’s pause stays', async ({
   page,
   server,
 }) => {
   await enterWithChannels(page, server)
   const path = 'workspaces/w1/flows/price'
-  server.records.set(path, { ...PRICE_LIST, createdAt: new Date(), stats: { entries: 7 } })
-  const [question, answer] = PRICE_LIST.steps
-  const changeQuestion = (text: string) =>
-    server.records.merge(path, { steps: [{ ...question, text }, answer] })
-  await page.goto('/w/w1/flows/price?step=link')
-  const text = page.getByLabel('Message with the link')
-  await text.fill('Our prices: {link}')
-  changeQuestion('Shall we send you our prices?')
-  await expect(page.getByText('Shall we send you our prices?')).toBeVisible()
-  await save(page)
-  const saved = [{ text: 'Shall we send you our prices?' }, { text: 'Our prices: {link}' }]
-  expect(server.records.get(path)).toMatchObject({ steps: saved, stats: { entries: 7 } })
-
-  await page.goto('/w/w1/flows/price?step=opening')
-  await page.getByLabel('Message', { exact: true }).fill('Prices?')
-  changeQuestion('May we send you our prices?')
-  await page.getByRole('button', { name: 'Your link' }).click()
-  await page.getByRole('button', { name: 'Save auto-reply' }).click({ delay: 500 })
-  const dialog = page.getByRole('alertdialog')
-  await expect(dialog.getByRole('listitem')).toHaveText(['May we send you our prices?'])
-  expect(server.records.get(path)).toMatchObject({ steps: [{ text: 'May we send you our prices?' }, {}] })
-  await press(dialog, 'Replace')
-  await expect.poll(() => server.records.get(path)).toMatchObject({ steps: [{ text: 'Prices?' }, {}] })
-})
-
-test('two tabs share the unsaved changes of an auto-reply, and the last save wins', async ({
-  page,
-  server,
-  context,
-}) => {
-  await enterWithChannels(page, server)
-  server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
-  const other = await context.newPage()
-  const nameIn = (tab: Page) => tab.getByLabel('Name (only your team sees it)')
-  for (const tab of [page, other]) await tab.goto('/w/w1/flows/price?step=link')
-  await nameIn(page).fill('Prices')
-  await expect(nameIn(other)).toHaveValue('Prices')
-  await save(page)
-  await expect(page.getByText('Prices', { exact: true })).toBeVisible()
-  // Gives the other tab time to receive the save.
-  await other.waitForTimeout(1000)
-  await nameIn(other).fill('Our prices')
-  await save(other)
-  await expect(page.getByText('Our prices', { exact: true })).toBeVisible()
-})
-
-test('auto-replies started in two tabs stay separate, and survive a reload and a closed tab', async ({
-  page,
-  server,
-  context,
-  consoleWatch,
-}) => {
-  consoleWatch.allow(/primary lease/)
-  await enterWithChannels(page, server)
-  const url = '/w/w1/flows/new?template=story_mention'
-  const createDraft = async (tab: Page, words: string) => {
-    await tab.goto(url)
-    await press(tab, 'Next')
-    await tab.getByLabel('Message', { exact: true }).fill(words)
+  server.records.set(path, { ...PRICE_LIST, createdAt: new Date() })
+  const name = page.getByLabel('Name (only your team sees it)')
+  const openLastSection = async () => {
+    await openScreen(page, 'Auto-replies')
+    await page.getByRole('link', { name: 'Edit: Price list' }).click()
+    await press(page, 'Your link')
   }
-  const expectText = (tab: Page, words: string) =>
-    expect(tab.getByLabel('Message', { exact: true })).toHaveValue(words)
-  await createDraft(page, 'Thanks!')
-  const other = await context.newPage()
-  await createDraft(other, 'Tack!')
-  await page.close()
-  await other.reload()
-  await expectText(other, 'Tack!')
-  const next = await context.newPage()
-  await next.goto(url)
-  await expectText(next, 'Thanks!')
-  for (const tab of [other, next]) await save(tab)
-  const stored = () => JSON.stringify(server.records.list('workspaces/w1/flows'))
-  await expect.poll(() => ['Thanks!', 'Tack!'].filter((words) => stored().includes(words))).toHaveLength(2)
+  await openLastSection()
+  await name.fill('Just trying')
+  await openLastSection()
+  await expect(name).toHaveValue('Price list')
+  await name.fill('Prices')
+  server.records.merge(path, { name: 'Our prices', enabled: false })
+  await save(page)
+  await expect(page.getByRole('listitem').filter({ hasText: 'Prices' })).toContainText('Paused')
+  expect(server.records.get(path)).toMatchObject({ name: 'Prices', enabled: false })
 })
 
 test('on a phone, the reason why an auto-reply can’t be saved is visible beside the button', async ({
@@ -370,12 +312,13 @@ test('on a phone, the reason why an auto-reply can’t be saved is visible besid
 }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
+  await page.goto('/w/w1/flows/price')
+  await press(page, 'Your link')
   for (const [width, height] of [
     [390, 664],
     [844, 390],
   ] as const) {
     await page.setViewportSize({ width, height })
-    await page.goto('/w/w1/flows/price?step=link')
     await page.getByLabel('Link', { exact: true }).fill('our prices')
     await page.getByRole('button', { name: 'Save auto-reply' }).click()
     await expect(page.getByLabel('Link', { exact: true })).toBeFocused()

@@ -5,7 +5,7 @@ import { TestCustomer } from '../local/backend/flows/testCustomer.ts'
 import { simulateTimeFor } from '../local/platforms/simulateTimeFor.ts'
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
-import type { Person } from './brindlemark.ts'
+import { type Person, press } from './brindlemark.ts'
 import { openScreen } from './posting.ts'
 
 export class InstagramCustomer extends TestCustomer {
@@ -91,8 +91,7 @@ export async function createAutoReply(page: Page, card: string, sections: Sectio
 }
 
 export async function save(page: Page): Promise<void> {
-  // A slow click, since the button ignores a click right after one on "Next".
-  await page.getByRole('button', { name: 'Save auto-reply' }).click({ delay: 500 })
+  await press(page, 'Save auto-reply')
   await expect(page).toHaveURL(/flows$/)
 }
 

@@ -72,7 +72,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     await next()
     await next()
     await page.getByLabel(t('flows.link.url'), { exact: true }).fill('https://example.com/prices')
-    await page.getByRole('button', { name: t('flows.save') }).click({ delay: 500 })
+    await press(page, t('flows.save'))
     await expect(page).toHaveURL(/flows$/)
 
     const anna = new InstagramCustomer(server, 'Anna')
@@ -96,9 +96,10 @@ test("a new auto-reply has the business's language, even if its owner uses anoth
   await expect(page.getByRole('button', { name: 'Answer messages', exact: true })).toBeVisible()
   await expect(page.getByText(de.flowTemplates['flows.tpl.dmOpening'])).toBeVisible()
 
-  await page.goto('/w/w1/flows/new?template=dm_keyword&step=opening')
+  await page.goto('/w/w1/flows/new?template=story_mention')
+  await press(page, 'Next')
   const message = page.getByLabel('Message', { exact: true })
-  await expect(message).toHaveValue(de.flowTemplates['flows.tpl.dmOpening'])
+  await expect(message).toHaveValue(de.flowTemplates['flows.tpl.mentionThanks'])
   await message.fill('Na')
   const french = page.waitForResponse(/\/assets\/fr-/)
   server.records.merge('workspaces/w1/brand/profile', { language: 'fr' })

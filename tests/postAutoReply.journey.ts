@@ -32,10 +32,6 @@ test.describe("a post's auto-reply", () => {
 
     await expect(page).toHaveURL(/compose\/\w+$/)
     await expect(link).toHaveValue('https://salong.se')
-    await page.reload()
-    await create.click()
-    await expect(link).toHaveValue('https://salong.se')
-    await expect(word).toHaveValue('BOKA')
 
     server.faults.add({ name: 'createLink', refuse: { status: 'UNAVAILABLE', message: 'Out of codes.' } })
     await create.click()

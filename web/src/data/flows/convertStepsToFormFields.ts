@@ -125,6 +125,7 @@ function buildLinkForm(step: StepOf<'message'> | undefined, defaults: FlowForm['
   return {
     text: step?.text ?? '',
     url: step?.link?.url ?? '',
+    code: step?.link?.code ?? null,
     asButton: step?.linkButton !== undefined,
     button: step?.linkButton?.title ?? defaults.button,
     tagIds: step?.link?.tagIds ?? [],
@@ -133,10 +134,6 @@ function buildLinkForm(step: StepOf<'message'> | undefined, defaults: FlowForm['
 
 function toAdvancedStep(step: FlowStep): AdvancedStep | null {
   switch (step.type) {
-    case 'message': {
-      const { link } = step
-      return { ...step, link: link && { url: link.url, ...(link.tagIds && { tagIds: link.tagIds }) } }
-    }
     case 'condition': {
       const rules = step.rules.map((rule) => ({
         ...newFlowRule(),

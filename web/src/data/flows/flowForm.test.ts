@@ -14,7 +14,7 @@ const ask = { type: 'message', text: 'Vill du ha priserna?', buttons: [{ title: 
 const link = {
   type: 'message',
   text: 'Här: {link}',
-  link: { url: 'https://a.se', tagIds: ['t1'] },
+  link: { url: 'https://a.se', code: 'c1', tagIds: ['t1'] },
 }
 const later = { type: 'followUp', text: 'Fick du den?', delayMinutes: 30 }
 const plain = { type: 'message', text: 'Hej då' }
@@ -207,7 +207,7 @@ describe('a new auto-reply', () => {
 
 test('a URL without "https://" is completed', () => {
   const form = newFlowForm('dm_keyword', t)
-  const step: AdvancedStep = { type: 'message', text: 'Hej', buttons: [], link: { url: 'b.se' } }
+  const step: AdvancedStep = { type: 'message', text: 'Hej', buttons: [], link: { url: 'b.se', code: null } }
   const flow = formToFlow({ ...form, link: { ...form.link, url: 'a.se/x' }, extraSteps: [step] }, t)
   expect(flow.steps.flatMap((one) => (one.type === 'message' && one.link?.url) || [])).toEqual([
     'https://a.se/x',

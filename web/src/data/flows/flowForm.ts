@@ -1,6 +1,7 @@
 import type {
   Flow,
   FlowButton,
+  FlowLink,
   FlowTemplate,
   FlowTriggerType,
   PurchaseEvent,
@@ -72,6 +73,8 @@ export interface ReplyText {
 
 export interface LinkForm extends ReplyText {
   url: string
+  /** The code of the short link; null until one is made for `url`. */
+  code: string | null
   asButton: boolean
   tagIds: string[]
 }
@@ -100,7 +103,7 @@ export type AdvancedStep =
       type: 'message'
       text: string
       buttons: FlowButton[]
-      link: { url: string; tagIds?: string[] } | null
+      link: FlowLink | null
       linkButton?: { title: string } | null
     }
   | (Omit<StepOf<'delay'>, 'amount'> & {

@@ -23,7 +23,7 @@ export function useFlows(wsId: string | null | undefined) {
   return { ...live, items }
 }
 
-export const withDefaultName = (flow: StoredFlow, t: T): StoredFlow => ({
+const withDefaultName = (flow: StoredFlow, t: T): StoredFlow => ({
   ...flow,
   name: flow.name || t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
 })

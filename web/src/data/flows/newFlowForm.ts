@@ -44,6 +44,7 @@ export function newFlowForm(template: unknown, t: T, preset: CommentFlowStarter 
     link: {
       text: starter?.link ?? t(linkKey),
       url: '',
+      code: null,
       asButton: isReview,
       button: t(isReview ? 'flows.tpl.reviewButton' : 'flows.link.buttonDefault'),
       tagIds: [],

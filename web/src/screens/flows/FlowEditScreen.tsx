@@ -1,65 +1,43 @@
 import { useState } from 'react'
 import { Link, useParams } from 'react-router'
-import { isSame } from '../../../../shared/merging.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
-import { Loading } from '../../components/ui/Loading.tsx'
 import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
+import type { FlowForm } from '../../data/flows/flowForm.ts'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
 import { useT } from '../../i18n/useT.ts'
-import { readRecentlySaved } from '../../services/unsaved.ts'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { FlowEditorFrame } from './editor/FlowEditorFrame.tsx'
 import { useEditorData } from './editor/useEditorData.ts'
-import { buildFlowDraftKey, readFlowStart, type SavedFlow } from './editor/useFlowDraft.ts'
 
 export function FlowEditScreen() {
-  const { flowId = '' } = useParams()
-  return <OpenedFlow key={flowId} flowId={flowId} />
-}
-
-function OpenedFlow({ flowId }: { flowId: string }) {
   const { t } = useT()
-  const { loading, mayBeOutdated, editorProps } = useEditorData(flowId)
-  const { wsId, uid, channels } = editorProps
-
-  // If another member deletes the auto-reply while it is edited here, the editor stays open. After a reload, it starts
-  // from this locally stored draft.
-  const [draftStart] = useState(() => readFlowStart(uid, wsId, flowId))
-  const [lastStored, setLastStored] = useState(editorProps.existing)
-  if (editorProps.existing && editorProps.existing !== lastStored) setLastStored(editorProps.existing)
-  const existing = editorProps.existing ?? (mayBeOutdated ? lastStored : null)
-  const stored = lastStored && flowToForm(lastStored, editorProps.customerT)
-  // The local cache may not have the latest saves yet, so these are applied to the cached version.
-  const recentSaves = readRecentlySaved<SavedFlow>(uid, buildFlowDraftKey(wsId, flowId))
-  const start =
-    recentSaves.reduce((now, { over, form }) => (isSame(over, now) ? form : now), stored) ?? draftStart
+  const { flowId } = useParams()
+  const { loading, isCurrent, editorProps } = useEditorData(flowId)
+  const { wsId, existing, channels, customerT } = editorProps
+  // Saving replaces the whole auto-reply, so the editor opens only once the server has confirmed this version.
+  const [start, setStart] = useState<FlowForm>()
+  if (existing && isCurrent && !loading && start?.id !== flowId) setStart(flowToForm(existing, customerT))
 
   function content() {
-    if (loading) return <Loading />
-    if (!lastStored && mayBeOutdated) return <LoadingOrError />
-    if (!start) {
+    if (start && start.id === existing?.id) {
       return (
-        <EmptyState
-          title={t('flows.err.notFound')}
-          action={
-            <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows`}>
-              {t('common.back')}
-            </Link>
-          }
-        />
+        <>
+          <FailuresBanner wsId={wsId} flow={existing} channels={channels} />
+          <FlowEditor key={flowId} {...editorProps} start={start} />
+        </>
       )
     }
+    if (loading || !isCurrent) return <LoadingOrError />
     return (
-      <>
-        {existing && <FailuresBanner wsId={wsId} flow={existing} channels={channels} />}
-        <FlowEditor
-          {...editorProps}
-          draftKey={buildFlowDraftKey(wsId, flowId)}
-          existing={existing}
-          start={start}
-        />
-      </>
+      <EmptyState
+        title={t('flows.err.notFound')}
+        action={
+          <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows`}>
+            {t('common.back')}
+          </Link>
+        }
+      />
     )
   }
 

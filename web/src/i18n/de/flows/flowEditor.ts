@@ -62,11 +62,6 @@ export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.delay.min': '{n} Min.',
   'flows.delay.minutes': '{n} Minuten',
   'flows.delay.none': 'Sofort antworten',
-  'flows.draft.discard': 'Deine Änderungen hier verwerfen?',
-  'flows.draft.discardConfirm': 'Verwerfen',
-  'flows.draft.gone': 'Diese Automatisierung wurde gelöscht. Wenn du speicherst, wird sie neu erstellt.',
-  'flows.draft.restored': 'Das ist noch nicht gespeichert. Mach da weiter, wo du warst, oder',
-  'flows.draft.startOver': 'fang von vorn an',
   'flows.err.button': 'Schreib, was auf dem Button stehen soll.',
   'flows.err.buttonLong': 'Auf einen Button passen 20 Zeichen. Kürz den Text.',
   'flows.err.code':

@@ -61,11 +61,6 @@ export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.delay.min': '{n} min',
   'flows.delay.minutes': '{n} minutes',
   'flows.delay.none': 'Répondre tout de suite',
-  'flows.draft.discard': 'Abandonner ce que vous avez modifié ici ?',
-  'flows.draft.discardConfirm': 'Abandonner',
-  'flows.draft.gone': 'Cette automatisation a été supprimée. Si vous enregistrez, elle sera recréée.',
-  'flows.draft.restored': 'Ce n’est pas encore enregistré. Reprenez où vous en étiez, ou',
-  'flows.draft.startOver': 'recommencez à zéro',
   'flows.err.button': 'Écrivez le texte du bouton.',
   'flows.err.buttonLong': 'Un bouton peut contenir 20 caractères. Raccourcissez son texte.',
   'flows.err.code':

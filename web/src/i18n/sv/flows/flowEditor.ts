@@ -58,11 +58,6 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.delay.min': '{n} min',
   'flows.delay.minutes': '{n} minuter',
   'flows.delay.none': 'Svara direkt',
-  'flows.draft.discard': 'Vill du slänga det du har ändrat här?',
-  'flows.draft.discardConfirm': 'Släng',
-  'flows.draft.gone': 'Det här autosvaret har tagits bort. Om du sparar skapas det på nytt.',
-  'flows.draft.restored': 'Det här är inte sparat än. Fortsätt där du var, eller',
-  'flows.draft.startOver': 'börja om',
   'flows.err.button': 'Skriv vad det ska stå på knappen.',
   'flows.err.buttonLong': 'På en knapp får det plats 20 tecken. Korta texten.',
   'flows.err.code':

@@ -11,7 +11,7 @@ interface EditorFooterProps {
   error: string
   isFirst: boolean
   isLast: boolean
-  onBack: () => Promise<void>
+  onBack: () => void
   onNext: () => Promise<void>
   preview: ReactElement
 }

@@ -4,7 +4,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { normalizeFlow } from '../../../../../shared/flows/normalizeFlow.ts'
 import { normalizeFieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import { ConfirmHost } from '../../../components/dialogs/ConfirmHost.tsx'
 import { NoticeHost } from '../../../components/ui/NoticeHost.tsx'
 import type { AdvancedStep, FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
@@ -19,8 +18,6 @@ import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { translate } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
-import { hasUnsaved, storeUnsaved } from '../../../services/unsaved.ts'
-import { wait } from '../../../utils/wait.ts'
 import { FlowEditor } from './FlowEditor.tsx'
 
 const workspace = vi.hoisted(() => ({ suspended: false }))
@@ -29,58 +26,45 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({
 vi.mock('../../../services/useWsCollection.ts', () => ({ useWsCollection: () => ({ items: [] }) }))
 vi.mock('../../../services/database.ts')
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
-vi.mock('../../../data/flows/flows.ts', () => ({ withDefaultName: (flow: StoredFlow) => flow }))
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({
   createFieldDef: vi.fn(),
-  readFieldDef: async () => null,
   useFieldDefs: () => ({ items: [normalizeFieldDef({ label: 'City' }, 'city')] }),
 }))
 vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
 
 const t: T = (key, variables) => translate('en', key, variables)
 
-let server: StoredFlow | null = null
-
 beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   workspace.suspended = false
-  server = null
-  vi.mocked(saveFlow)
-    .mockReset()
-    .mockImplementation(async (_, id, make) => {
-      server = { ...server, ...make(server), id }
-    })
+  vi.mocked(saveFlow).mockReset().mockResolvedValue('f1')
 })
+
 afterEach(() => {
   cleanup()
-  localStorage.clear()
   vi.unstubAllGlobals()
 })
 
-const editor = (start: FlowForm, existing: StoredFlow | null = null, channels: Channel[] = []) => (
-  <LocaleProvider>
-    <BrowserRouter>
-      <FlowEditor
-        wsId="w1"
-        uid="saga"
-        draftKey="flow.w1.f1"
-        start={start}
-        channels={channels}
-        accountName="Saga"
-        customerT={t}
-        existing={existing}
-        otherFlows={[]}
-      />
-      <ConfirmHost />
-      <NoticeHost />
-    </BrowserRouter>
-  </LocaleProvider>
-)
-
-function open(form: FlowForm, existing?: StoredFlow, channels?: Channel[]) {
+function open(start: FlowForm, existing: StoredFlow | null = null, channels: Channel[] = []) {
   cleanup()
   window.history.pushState(null, '', '/w/w1/flows/new')
-  return render(editor(form, existing, channels))
+  render(
+    <LocaleProvider>
+      <BrowserRouter>
+        <FlowEditor
+          wsId="w1"
+          uid="saga"
+          start={start}
+          channels={channels}
+          accountName="Saga"
+          customerT={t}
+          existing={existing}
+          takenCodes={[]}
+        />
+        <NoticeHost />
+      </BrowserRouter>
+    </LocaleProvider>,
+  )
 }
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
@@ -93,7 +77,7 @@ async function section(name: string) {
 }
 const newForm = () => newFlowForm('dm_keyword', t)
 
-test('an invalid section stays open, and the draft is restored in the same section', async () => {
+test('an invalid section stays open, and the browser leads from section to section', async () => {
   open(newForm())
   press('Next')
   await section('Words')
@@ -110,52 +94,34 @@ test('an invalid section stays open, and the draft is restored in the same secti
   await section('Your link')
   window.history.back()
   await section('First message')
-
   window.history.back()
   await section('Words')
   window.history.forward()
   await section('First message')
-
-  open(newForm())
-  await section('Your link')
-  press('Back')
-  await section('First message')
   expect(screen.getByDisplayValue('Want our prices?')).toBeTruthy()
-  press('start over')
-  press('Discard')
+  press('Back')
+  await section('Words')
+  press('Back')
   await section('Accounts')
-  expect(hasUnsaved('saga')).toBe(false)
+  press('Cancel')
+  await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
 })
 
-test('a failed save keeps the draft, and a successful one removes it', async () => {
+test('a failed save keeps the form, and a successful one leaves it', async () => {
   open({ ...newForm(), keywords: ['price'] })
   for (const name of ['Words', 'First message', 'Your link']) {
     press('Next')
     await section(name)
   }
   write('Link', 'https://salong.se')
-  // A button with a new label ignores presses for half a second.
-  await wait(600)
   vi.mocked(saveFlow).mockRejectedValueOnce(new Error('No short link today.'))
   press('Save auto-reply')
   expect((await screen.findByRole('alert')).textContent).toBe('No short link today.')
   expect(screen.getByDisplayValue('https://salong.se')).toBeTruthy()
-  expect(hasUnsaved('saga')).toBe(true)
-
-  let store = () => {}
-  vi.mocked(saveFlow).mockReturnValueOnce(
-    new Promise((resolve) => {
-      store = resolve
-    }),
-  )
   press('Save auto-reply')
-  await waitFor(() => expect(saveFlow).toHaveBeenCalledTimes(2))
-  expect(hasUnsaved('saga')).toBe(true)
-  const [first, second] = vi.mocked(saveFlow).mock.calls
-  expect(second?.[1]).toBe(first?.[1])
-  store()
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  expect(hasUnsaved('saga')).toBe(false)
+  const flow = expect.objectContaining({ name: 'price' })
+  expect(saveFlow).toHaveBeenLastCalledWith('w1', flow, 'saga', null)
 })
 
 const stored = {
@@ -168,92 +134,9 @@ const stored = {
   id: 'f1',
 }
 
-const withText = (text: string): StoredFlow => ({
-  ...stored,
-  steps: [{ type: 'message', text, buttons: [], link: null }],
-})
-
-async function openLastSection(flow: StoredFlow) {
-  const { rerender } = open(flowToForm(flow, t), flow)
-  press('Your link')
-  await section('Your link')
-  await wait(600)
-  return (now: StoredFlow) => rerender(editor(flowToForm(now, t), now))
-}
-
-const NAME = 'Name (only your team sees it)'
-
-test('changes by others are merged into the draft, and kept when it is saved', async () => {
-  const follow = await openLastSection(stored)
-  write(NAME, 'Hours')
-  for (const text of ['We open at 10.', 'We open at 11.']) {
-    follow(withText(text))
-    expect(screen.getByDisplayValue(text)).toBeTruthy()
-    write(NAME, 'Our hours')
-  }
-  server = withText('We open at 12.')
-  press('Save auto-reply')
-  await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  expect(server).toMatchObject({ name: 'Our hours', steps: [{ text: 'We open at 12.' }] })
-})
-
-test('the member is asked before a text replaces a newer one by others', async () => {
-  await openLastSection(stored)
-  write('Message with the link', 'We open at 8.')
-  server = withText('We open at 10.')
-  press('Save auto-reply')
-  expect(await screen.findByText('We open at 10.')).toBeTruthy()
-  press('Cancel')
-  await wait(600)
-  expect(server).toEqual(withText('We open at 10.'))
-  press('Save auto-reply')
-  await screen.findByText('We open at 10.')
-  press('Replace')
-  await waitFor(() => expect(server?.steps).toMatchObject([{ text: 'We open at 8.' }]))
-})
-
-test('saving creates a new auto-reply if the old one was deleted meanwhile', async () => {
-  const start = flowToForm(stored, t)
-  const { rerender } = open(start, stored)
-  press('Your link')
-  await section('Your link')
-  write(NAME, 'Hours')
-  rerender(editor(start))
-  expect(screen.getByText(t('flows.draft.gone'))).toBeTruthy()
-  await wait(600)
-  press('Save auto-reply')
-  await waitFor(() => expect(server).toMatchObject({ name: 'Hours', steps: stored.steps }))
-  const [, id, , maker] = vi.mocked(saveFlow).mock.lastCall ?? []
-  expect([id === 'f1', maker]).toEqual([false, 'saga'])
-})
-
-test('a draft of an earlier version opens, and replaces no newer texts without asking', async () => {
-  const draft = { ...flowToForm(stored, t), name: 'Hours', newId: 'n1', section: 'link' }
-  storeUnsaved('saga', 'flow.w1.f1', draft)
-  server = withText('We open at 10.')
-  open(flowToForm(server, t), server)
-  await section('Your link')
-  expect(screen.getByDisplayValue('Hours')).toBeTruthy()
-  await wait(600)
-  press('Save auto-reply')
-  expect(await screen.findByText('We open at 10.')).toBeTruthy()
-  expect(server).toEqual(withText('We open at 10.'))
-})
-
-test('without a connection the draft stays stored locally', async () => {
-  await openLastSection(stored)
-  write(NAME, 'Hours')
-  vi.mocked(saveFlow).mockRejectedValueOnce(Object.assign(new Error(), { code: 'unavailable' }))
-  press('Save auto-reply')
-  expect((await screen.findByRole('alert')).textContent).toBe(t('error.kept'))
-  open(flowToForm(stored, t), stored)
-  expect(await screen.findByDisplayValue('Hours')).toBeTruthy()
-})
-
 test('saving opens the first section with an error, also for a stored auto-reply', async () => {
   workspace.suspended = true
-  server = { ...stored, trigger: { ...stored.trigger, keywords: [] } }
-  open(flowToForm(server, t), server)
+  open({ ...flowToForm(stored, t), keywords: [] }, stored)
   press('Your link')
   await section('Your link')
   press('Save auto-reply')
@@ -262,10 +145,10 @@ test('saving opens the first section with an error, also for a stored auto-reply
   write(t('flows.keywords.label'), 'open,')
   press('Your link')
   await section('Your link')
-  await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  expect(server).toMatchObject({ id: 'f1', trigger: { keywords: ['open'] } })
+  const trigger = expect.objectContaining({ keywords: ['open'] })
+  expect(saveFlow).toHaveBeenCalledWith('w1', expect.objectContaining({ trigger }), 'saga', stored)
 })
 
 test('errors in the last section are marked: a missing text, or the advanced step', async () => {
@@ -279,14 +162,12 @@ test('errors in the last section are marked: a missing text, or the advanced ste
     press('Next')
     await section(name)
   }
-  await wait(600)
   press('Save auto-reply')
   expect((await screen.findByRole('alert')).textContent).toBe(t('flows.err.text'))
   const reminder = screen.getByRole('textbox', { name: t('flows.addons.followUpText') })
   expect(document.activeElement).toBe(reminder)
   fireEvent.change(reminder, { target: { value: 'Did you see it?' } })
 
-  await wait(600)
   press('Save auto-reply')
   const tagStep = screen.getByRole('group', { name: 'Step 2: Add tags' })
   await waitFor(() => expect(tagStep.contains(document.activeElement)).toBe(true))
@@ -315,10 +196,9 @@ test('saving creates the missing contact fields of the steps, once each', async 
     ...newFlowForm('story_mention', t),
     extraSteps: [ask('city'), ask('been_here', 'Been here '), fill],
   }
-  open(form, undefined, [{ id: 'ig', platform: 'instagram', status: 'moved' }])
+  open(form, null, [{ id: 'ig', platform: 'instagram', status: 'moved' }])
   press('Next')
   await section('Thank-you')
-  await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   // Another workspace has connected the account.
@@ -339,7 +219,6 @@ test('a suspended workspace starts no new auto-reply', async () => {
   open(newFlowForm('story_mention', t))
   press('Next')
   await section('Thank-you')
-  await wait(600)
   press('Save auto-reply')
   expect((await screen.findByRole('alert')).textContent).toBe(t('suspended.blocked'))
   expect(saveFlow).not.toHaveBeenCalled()

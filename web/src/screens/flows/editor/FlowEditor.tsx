@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { listFlowAccounts } from '../../../../../shared/flows/listFlowAccounts.ts'
-import { Message } from '../../../components/ui/Message.tsx'
 import { findNewFields } from '../../../data/flows/newFields.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useSegments } from '../../../data/inbox/segments.ts'
@@ -27,7 +26,7 @@ interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts' | 'fieldDef
 
 export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
   const { t } = useT()
-  const { wsId, uid, existing, customerT } = options
+  const { wsId, uid, existing, customerT, takenCodes } = options
   const { items: fieldDefs } = useFieldDefs(wsId)
   const names = { tags: useTags(wsId).items, segments: useSegments(wsId).items, fieldDefs }
   const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
@@ -40,7 +39,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
     uid,
     ...names,
     customerT,
-    takenCodes: wizard.takenCodes,
+    takenCodes,
     channels,
     accounts,
     onError: wizard.fail,
@@ -61,15 +60,6 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
     <div className="bm-flow-editor">
       <FlowStepList sections={sections} current={section} isNew={!existing} onOpen={wizard.jump} />
       <section ref={wizard.card} className="bm-card bm-flow-card" aria-labelledby="flow-section">
-        {wizard.isGone && <Message tone="warn">{t('flows.draft.gone')}</Message>}
-        {wizard.isRestored && (
-          <p className="bm-hint" role="status">
-            {t('flows.draft.restored')}{' '}
-            <button type="button" className="bm-link" onClick={wizard.startOver}>
-              {t('flows.draft.startOver')}
-            </button>
-          </p>
-        )}
         <div>
           <p className="bm-eyebrow">
             {t('flows.stepOf', { n: sections.indexOf(section) + 1, total: sections.length })}

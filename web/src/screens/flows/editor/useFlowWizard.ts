@@ -1,67 +1,57 @@
 import { useState } from 'react'
-import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import { type Channel, isActive } from '../../../../../shared/channels/channelHealth.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { type FlowSection, templateSections } from '../../../data/flows/flowTemplates.ts'
+import { formToFlow } from '../../../data/flows/formToFlow.ts'
+import { findNewFields } from '../../../data/flows/newFields.ts'
+import { saveFlow } from '../../../data/flows/saveFlow.ts'
 import { findFaultyStep, validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
+import { createFieldDef } from '../../../data/inbox/fieldDefs.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
-import { askConfirm } from '../../../services/confirm.ts'
-import { lockWhileSaving } from '../../../services/draftSlots.ts'
-import { useFlowDraft } from './useFlowDraft.ts'
-import { useFlowSaving } from './useFlowSaving.ts'
+import { notify } from '../../../services/notices.ts'
+import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { useSectionCheck } from './useSectionCheck.ts'
 import { useSectionRoute } from './useSectionRoute.ts'
 
 export interface FlowWizardOptions {
   wsId: string
   uid: string
-  draftKey: string
+  /** The form when the editor opens. Later changes by others don't reach it. */
   start: FlowForm
-  /** Null for a new or deleted auto-reply. */
+  /** Null for a new auto-reply. */
   existing: StoredFlow | null
   /** Translates into the language of the business, for texts that its customers get. */
   customerT: T
-  otherFlows: StoredFlow[]
+  /** The codes in the chat links of the workspace's other auto-replies. */
+  takenCodes: string[]
   fieldDefs: FieldDef[]
+  /** The accounts that can have auto-replies. */
   accounts: Channel[]
 }
 
 export function useFlowWizard(options: FlowWizardOptions) {
-  const { wsId, uid, draftKey, start, existing, otherFlows, accounts } = options
+  const { wsId, uid, start, existing, customerT, takenCodes, fieldDefs, accounts } = options
   const { t } = useT()
-  const flowDraft = useFlowDraft(draftKey, start, existing !== null)
-  const draft = existing ? flowDraft.draft : { ...flowDraft.draft, id: null }
+  const isSuspended = useWorkspace().current?.suspended === true
+  const [draft, setDraft] = useState(start)
   const [isAdvancedOpen, setIsAdvancedOpen] = useState(draft.aiReply.on || draft.extraSteps.length > 0)
+  const [isSaving, setIsSaving] = useState(false)
+  const { error, fail, attempt } = useAttempt()
+  const isSamePath = useIsSamePath()
 
   const sections = templateSections(draft.template)
-  const first = sections[0] as FlowSection
-  const [initialSection] = useState(flowDraft.section ?? first)
-  const { section, open, leave } = useSectionRoute(sections, initialSection)
+  const { section, open, leave } = useSectionRoute(sections)
   const index = sections.indexOf(section)
   const isLast = index === sections.length - 1
-  const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  // The code in this auto-reply's own chat link doesn't count as taken. `otherFlows` may contain this auto-reply if its
-  // first save succeeded, but the answer was lost.
-  const takenCodes = otherFlows.flatMap(
-    ({ id, trigger }) => (id !== flowDraft.newId && trigger.refCode) || [],
-  )
   const findError = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes, accounts })
   const { card, errorKey, checkSection } = useSectionCheck({ section, open, findError })
-
-  const isSamePath = useIsSamePath()
-  const saving = useFlowSaving({
-    wsId,
-    uid,
-    flowDraft,
-    customerT: options.customerT,
-    fieldDefs: options.fieldDefs,
-    accounts,
-    existing,
-    onSaved: () => isSamePath() && leaveForList(),
-  })
 
   function check(one: FlowSection): boolean {
     if (checkSection(one)) return true
@@ -70,8 +60,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
   }
 
   function jump(to: FlowSection) {
-    saving.fail('')
-    flowDraft.change({}, to)
+    fail('')
     open(to)
   }
 
@@ -79,43 +68,38 @@ export function useFlowWizard(options: FlowWizardOptions) {
     if (!isLast) {
       if (check(section)) jump(sections[index + 1] ?? section)
     } else if (sections.every(check)) {
-      await lockWhileSaving(draftKey, saving.save())
+      setIsSaving(true)
+      await attempt(save)
+      setIsSaving(false)
     }
   }
 
-  async function goBack() {
+  function goBack() {
     const before = sections[index - 1]
     if (before) jump(before)
-    else if (await confirmDiscard()) {
-      flowDraft.forget()
-      leaveForList()
+    else leaveForList()
+  }
+
+  const leaveForList = () => leave(`/w/${wsId}/flows`)
+
+  async function save() {
+    if (isSuspended && !existing) throw i18nError('suspended.blocked', 'The workspace is suspended.')
+    for (const { id: key, ...field } of findNewFields(draft.extraSteps, fieldDefs)) {
+      attempt(() => createFieldDef(wsId, { key, ...field }, uid))
     }
+    const flow = formToFlow(draft, t, customerT)
+    await afterSaving(saveFlow(wsId, flow, uid, existing), () => isSamePath() && leaveForList())
+    if (existing) return
+    const canAnswer = accounts.some(
+      (account) =>
+        isActive(account) && (draft.channelIds.length === 0 || draft.channelIds.includes(account.id)),
+    )
+    notify({ name: flow.name, text: t(canAnswer ? 'flows.savedOn' : 'flows.savedWaiting'), isSuccess: true })
   }
-
-  async function startOver() {
-    if (!(await confirmDiscard())) return
-    flowDraft.startOver()
-    saving.fail('')
-    open(first)
-  }
-
-  const confirmDiscard = async () =>
-    !flowDraft.isChanged ||
-    askConfirm({
-      message: t('flows.draft.discard'),
-      confirmLabel: t('flows.draft.discardConfirm'),
-      cancelLabel: t('common.back'),
-      danger: true,
-    })
 
   return {
     draft,
-    change: (changes: Partial<FlowForm>) => flowDraft.change(changes, section),
-    takenCodes,
-    /** Whether the auto-reply has been deleted. */
-    isGone: flowDraft.draft.id !== null && !existing,
-    isRestored: flowDraft.isRestored,
-    startOver,
+    change: (changes: Partial<FlowForm>) => setDraft((latest) => ({ ...latest, ...changes })),
     sections,
     section,
     isLast,
@@ -125,10 +109,10 @@ export function useFlowWizard(options: FlowWizardOptions) {
     goNext,
     isAdvancedOpen,
     toggleAdvanced: () => setIsAdvancedOpen(!isAdvancedOpen),
-    isSaving: saving.isSaving,
-    message: errorKey ? t(errorKey) : saving.error,
+    isSaving,
+    message: errorKey ? t(errorKey) : error,
     /** The index of the advanced step with an error; -1 for none. */
     faultyStep: errorKey ? findFaultyStep(draft, section) : -1,
-    fail: saving.fail,
+    fail,
   }
 }

@@ -1,23 +1,24 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
-import { parseOption } from '../../../../../shared/stored.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 
-const NO_TRAIL: FlowSection[] = []
+interface SectionEntry {
+  /** Entries of an earlier visit are ignored. The form has started again since, and so does the wizard. */
+  visit: string
+  section: FlowSection
+  /** The sections to which the browser's Back returns before it leaves the editor, the oldest first. */
+  trail: FlowSection[]
+}
 
-/** Keeps the open section in the URL, for the browser's Back and for reloads. */
-export function useSectionRoute(sections: readonly FlowSection[], initialSection: FlowSection) {
+/** Gives each section an entry in the browser's history. */
+export function useSectionRoute(sections: readonly FlowSection[]) {
   const { search, state } = useLocation()
   const navigate = useNavigate()
-  const query = new URLSearchParams(search)
-  const [lastSection, setLastSection] = useState<FlowSection | null>(null)
-  const section = lastSection ?? parseOption(query.get('step'), sections) ?? initialSection
-  /** The sections to which the browser's Back returns before it leaves the editor, the oldest first. */
-  const trail: FlowSection[] = state?.trail ?? NO_TRAIL
-  const latestTrail = useRef(trail)
-  useEffect(() => {
-    latestTrail.current = trail
-  }, [trail])
+  const [visit] = useState(() => crypto.randomUUID())
+  const [lastSection, setLastSection] = useState<FlowSection>()
+  const { section: opened, trail }: SectionEntry =
+    state?.visit === visit ? state : { visit, section: sections[0], trail: [] }
+  const section = lastSection ?? opened
 
   function open(next: FlowSection) {
     if (next === section) return
@@ -27,25 +28,22 @@ export function useSectionRoute(sections: readonly FlowSection[], initialSection
       navigate(-entriesBack)
       return
     }
-    query.set('step', next)
-    navigate(
-      { search: `${query}` },
-      { replace: !isForward, state: { trail: isForward ? [...trail, section] : trail } },
-    )
+    const nextTrail = isForward ? [...trail, section] : trail
+    const nextEntry: SectionEntry = { visit, section: next, trail: nextTrail }
+    navigate({ search }, { replace: !isForward, state: nextEntry })
   }
 
   /** Leaves the editor and its history entries, so that the browser's Back opens the page before the editor. */
   function leave(path: string) {
-    const entries = latestTrail.current.length
     const openPath = () => navigate(path, { replace: true })
-    if (entries === 0) {
+    if (trail.length === 0) {
       openPath()
       return
     }
     // Keeps showing this section while the browser goes back through the history.
     setLastSection(section)
     window.addEventListener('popstate', openPath, { once: true })
-    navigate(-entries)
+    navigate(-trail.length)
   }
 
   return { section, open, leave }

@@ -35,7 +35,10 @@ export function MessageStepEditor({ step, onChange, steps, stepIndex, context }:
         label={t('flows.link.url')}
         hint={t('flows.link.urlHint')}
         value={link?.url ?? ''}
-        onChange={(url) => onChange({ ...step, link: url.trim() ? { ...link, url } : null })}
+        onChange={(url) => {
+          const code = url.trim() === link?.url.trim() ? link.code : null
+          onChange({ ...step, link: url.trim() ? { ...link, url, code } : null })
+        }}
       />
       {link && (
         <>

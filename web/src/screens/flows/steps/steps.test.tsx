@@ -205,15 +205,17 @@ test('a rule keeps its value while it fits the operator, and always shows it', a
   expect(field('Value').value).toBe('Ida')
 })
 
-test('a link keeps its tags when the URL changes, and leaves the text when it becomes a button', () => {
-  const link = { url: 'https://salong.se', tagIds: ['t1'] }
+test('a changed link keeps its tags but not its short link, and leaves the text when it becomes a button', () => {
+  const link = { url: 'https://salong.se', code: 'c1', tagIds: ['t1'] }
   const steps = showSteps({ type: 'message', text: 'Here: {link}', buttons: [], link })
+  fill('Link', 'https://salong.se ')
+  expect(steps()).toMatchObject([{ link: { code: 'c1' } }])
   fill('Link', 'salong.se/price')
   fireEvent.blur(field('Link'))
   expect(field('Link').value).toBe('https://salong.se/price')
   fireEvent.click(screen.getByRole('checkbox'))
   expect(steps()).toMatchObject([
-    { text: 'Here:', link: { tagIds: ['t1'] }, linkButton: { title: 'Open the link' } },
+    { text: 'Here:', link: { code: null, tagIds: ['t1'] }, linkButton: { title: 'Open the link' } },
   ])
 })
 

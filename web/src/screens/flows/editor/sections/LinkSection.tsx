@@ -39,7 +39,7 @@ export function LinkSection(props: SectionProps) {
         label={t(URL_LABELS[draft.template] ?? 'flows.link.url')}
         hint={t(isReview ? 'flows.link.reviewUrlHint' : 'flows.link.urlHint')}
         value={link.url}
-        onChange={(url) => edit({ url })}
+        onChange={(url) => edit({ url, code: url.trim() === link.url.trim() ? link.code : null })}
       />
       {hasUrl && (
         <>

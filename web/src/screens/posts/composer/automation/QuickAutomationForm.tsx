@@ -1,10 +1,10 @@
+import { useState } from 'react'
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
 import { showFaultyField } from '../../../../components/flows/showFaultyField.ts'
 import { TextField } from '../../../../components/flows/TextField.tsx'
 import { UrlField } from '../../../../components/flows/UrlField.tsx'
 import { Check } from '../../../../components/forms/Check.tsx'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -31,7 +31,8 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
   const { customerT, preset, isLanguageLoading } = useCustomerTexts(wsId)
-  const { fields, change, save } = useFormDraft<Partial<QuickFlowFields>>(`automation.${wsId}`, {})
+  const [fields, setFields] = useState<Partial<QuickFlowFields>>({})
+  const change = (changes: Partial<QuickFlowFields>) => setFields((latest) => ({ ...latest, ...changes }))
   const { values, form, problem } = buildQuickFlow(fields, customerT, preset)
 
   const refusal = current?.suspended ? 'suspended.blocked' : problem
@@ -41,9 +42,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
     const flow = formToFlow(form, t, customerT)
     onBusy(true)
     try {
-      await save((newId) => saveFlow(wsId, newId, () => flow, uid).then(() => newId), {
-        onSaved: (flowId) => onCreated({ flowId, name: flow.name ?? '' }),
-      })
+      onCreated({ flowId: await saveFlow(wsId, flow, uid), name: flow.name ?? '' })
     } finally {
       onBusy(false)
     }
