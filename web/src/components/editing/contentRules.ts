@@ -1,4 +1,5 @@
 import { canonicalJson, isSame, type PickVersion, pickLocal, pickSaved } from '../../../../shared/merging.ts'
+import type { AutosavedRecords } from './autosavedRecords.ts'
 import type { MergeRules } from './mergeRules.ts'
 
 export interface NamedContent<Content> {
@@ -35,26 +36,37 @@ export function mergeContent<Content>(
   return { content: mergeParts(base, local, remote, pick), hasConflict: hasConflict }
 }
 
+interface NamedRecord {
+  name: string
+  content?: unknown
+}
+
 interface ContentRules<Content> {
   mergeParts: MergeParts<Content>
   normalizeName: (name: string) => string
   normalize: (content: unknown) => Content
-  hasContent: (content: Content) => boolean
+  hasContent?: (content: Content) => boolean
 }
 
+/** The part of `AutosavedRecords` that records with a name and a content have in common. */
 export const createContentRules = <Content>({
   mergeParts,
   normalizeName,
   normalize,
-  hasContent,
-}: ContentRules<Content>): MergeRules<NamedContent<Content>> => ({
+  hasContent = () => true,
+}: ContentRules<Content>): MergeRules<NamedContent<Content>> &
+  Pick<
+    AutosavedRecords<NamedRecord, NamedContent<Content>>,
+    'empty' | 'createReader' | 'normalize' | 'merge'
+  > => ({
   empty: { name: '', content: normalize({}) },
+  createReader: () => createContentReader(normalize),
   normalize: ({ name, content }) => ({ name: normalizeName(name), content: normalize(content) }),
-  hasContent: ({ name, content }) => name !== '' || hasContent(content),
   merge: (base, local, remote) => ({
     name: pickLocal(base.name, local.name, remote.name),
     content: mergeContent(mergeParts, base.content, local.content, remote.content).content,
   }),
+  hasContent: ({ name, content }) => name !== '' || hasContent(content),
   findBase: (base, sent, stored) => ({
     name: pickSaved(base.name, sent.name, stored.name),
     content: mergeParts(base.content, sent.content, stored.content, pickSaved),
@@ -70,7 +82,7 @@ export const createContentRules = <Content>({
  */
 export function createContentReader<Content>(
   normalize: (stored: unknown) => Content,
-): (record: { name: string; content?: unknown }) => NamedContent<Content> {
+): (record: NamedRecord) => NamedContent<Content> {
   let last: { stored: unknown; content: Content } | undefined
   return ({ name, content: stored }) => {
     if (!last || canonicalJson(last.stored) !== canonicalJson(stored))
