@@ -1,3 +1,4 @@
+import { pageRecords } from '../pages/merging/pageRecords.ts'
 import { postRecords } from '../posts/merging/postRecords.ts'
 import { AutosavedRecord } from './AutosavedRecord.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
@@ -5,6 +6,7 @@ import { listKeptEdits } from './keptEdit.ts'
 
 export async function saveAllKeptEdits(uid: string, wsId: string, timezone: string): Promise<void> {
   await saveKeptEdits(postRecords(timezone), uid, wsId)
+  await saveKeptEdits(pageRecords, uid, wsId)
 }
 
 async function saveKeptEdits<Item extends { updatedAt?: unknown }, Edit extends object>(
