@@ -256,7 +256,7 @@ const RULES: Rule[] = [
     creatorField: 'createdBy',
   }),
   ...writtenByMembers(['pages'], {
-    fields: ['name', 'content', 'mediaIds', 'writtenAt', 'updatedAt'],
+    fields: ['name', 'content', 'mediaIds', 'updatedAt'],
     forbidden: ['create', 'delete'],
   }),
 ]

@@ -1,4 +1,4 @@
-import type { Attempt, EmptyAnswer, InWorkspace } from '../arguments.ts'
+import type { EmptyAnswer, InWorkspace } from '../arguments.ts'
 import type { PageCheckResult } from './check/checkPage.ts'
 import type { TemplateId } from './templates/pageTemplates.ts'
 
@@ -6,7 +6,7 @@ export interface PageOperations {
   /** Sets the handle with which the paths of all the workspace's pages begin, such as "gym-goliat". */
   setPagesHandle(argument: InWorkspace & { handle: string }): EmptyAnswer
 
-  createPage(argument: InWorkspace & Attempt & NewPage): { pageId: string }
+  createPage(argument: InWorkspace & NewPage): { pageId: string }
   updatePageSettings(argument: OfPage & { slug: string }): EmptyAnswer
   publishPage(argument: OfPage): PublishAnswer
   unpublishPage(argument: OfPage): EmptyAnswer

@@ -1,20 +1,12 @@
 import type { PageOperations } from '../../../shared/pages/operations.ts'
 import { TEMPLATE_IDS } from '../../../shared/pages/templates/buildTemplatePage.ts'
 import { parseTextOrEmpty } from '../../../shared/stored.ts'
-import {
-  type ArgumentReaders,
-  readAttemptId,
-  readFlag,
-  readId,
-  readOneOf,
-  readText,
-} from '../argumentReaders.ts'
+import { type ArgumentReaders, readFlag, readId, readOneOf, readText } from '../argumentReaders.ts'
 
 export const pageArguments: ArgumentReaders<PageOperations> = {
   setPagesHandle: { wsId: readId, handle: readText() },
   createPage: {
     wsId: readId,
-    attemptId: readAttemptId,
     templateId: readOneOf(TEMPLATE_IDS),
     useBrand: readFlag,
     name: readText(),

@@ -68,24 +68,22 @@ test('others can have the address of a deleted workspace, unless it was suspende
   expect(await claim(`${handle}-b`)).toEqual(taken)
 })
 
-const pagesIn = () => server.records.list('workspaces/salon/pages')
-
 test('each page gets an address of its own, and there is one link in bio', async () => {
-  const create = (templateId: string, attemptId?: string) => call('createPage', { templateId, attemptId })
-  await create('class-signup', 'first')
-  expect(await create('class-signup', 'first')).toEqual({ result: { pageId: 'first' } })
-  await create('class-signup', 'second')
-  const [first, second] = pagesIn().map(({ slug }) => slug)
-  expect(pagesIn()).toHaveLength(2)
-  expect(second).toBe(`${first}-2`)
-  await create('bio-minimal', 'bio')
+  const create = (templateId: string) => call('createPage', { templateId })
+  const createdId = async (templateId: string) =>
+    ((await create(templateId)).result as { pageId: string }).pageId
+  const slugOf = (pageId: string) => server.records.get(`workspaces/salon/pages/${pageId}`)?.slug
+  const first = slugOf(await createdId('class-signup'))
+  const second = await createdId('class-signup')
+  expect(slugOf(second)).toBe(`${first}-2`)
+  const bio = await createdId('bio-minimal')
   expect(await create('bio-minimal')).toEqual(refusal('FAILED_PRECONDITION', /already/))
   expect(await create('toString')).toEqual(refusal('INVALID_ARGUMENT', /template/))
 
   const move = (pageId: string, slug: unknown) => call('updatePageSettings', { pageId, slug })
-  expect(await move('second', first)).toEqual(refusal('FAILED_PRECONDITION', /Another page/))
-  expect(await move('second', 'Summer')).toEqual(EMPTY_ANSWER)
-  expect(await move('bio', 'summer')).toEqual(refusal('FAILED_PRECONDITION', /your own address/))
+  expect(await move(second, first)).toEqual(refusal('FAILED_PRECONDITION', /Another page/))
+  expect(await move(second, 'Summer')).toEqual(EMPTY_ANSWER)
+  expect(await move(bio, 'summer')).toEqual(refusal('FAILED_PRECONDITION', /your own address/))
 })
 
 const LINK = 'https://salong.se/boka'

@@ -7,8 +7,7 @@ import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplate
 import { collectionPath } from '../../../shared/recordPath.ts'
 import { loadBrand } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { patchFields, type Records, setRecord } from '../../documents/records.ts'
-import { StatusError } from '../../status.ts'
+import { newId, patchFields, type Records, setRecord } from '../../documents/records.ts'
 import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
 import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
@@ -26,12 +25,6 @@ export const pages = {
   createPage(call) {
     const { records, documents, clock, argument } = call
     const { workspace } = requirePagesEditor(call)
-    const pageId = argument.attemptId
-    // The id becomes part of public URLs.
-    if (!/^[\w-]+$/.test(pageId)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not an id.')
-    const path = pageRecordPath(workspace, pageId)
-    // An earlier attempt has already created the page.
-    if (records.get(path)) return { pageId }
     if (Array.from(documents.collection(collectionPath(workspace, 'pages'))).length >= MAX_PAGES) {
       refuseWith(call, REFUSALS, 'tooMany', { n: MAX_PAGES })
     }
@@ -47,9 +40,10 @@ export const pages = {
     if (kind === 'bio' && findPageIdsBySlug(records, workspace, '').length > 0)
       refuseWith(call, REFUSALS, 'secondBio')
 
+    const pageId = newId()
     const now = new Date(clock.now())
     records.commit([
-      setRecord(path, {
+      setRecord(pageRecordPath(workspace, pageId), {
         kind,
         name: normalizePageName(argument.name || page.name),
         slug: kind === 'bio' ? '' : findFreeSlug(records, workspace, page.slug),
@@ -97,7 +91,7 @@ export const pages = {
   deletePage(call) {
     const { workspace } = requireEditor(call)
     const { pageId } = call.argument
-    // Another member or an earlier attempt has already deleted the page.
+    // Another member has already deleted the page.
     if (!call.records.get(pageRecordPath(workspace, pageId))) return {}
     requireEditablePage(call, workspace)
     call.records.removeTree(pageRecordPath(workspace, pageId), livePath(workspace, pageId))

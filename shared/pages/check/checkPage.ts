@@ -8,10 +8,7 @@ import { parseVideoUrl } from './parseVideoUrl.ts'
 import { findPhishingInForm, hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
 
-/**
- * Only the backend finds the problems from "link_unsafe" on. Keep them last, because `isFoundByBackend` compares
- * positions.
- */
+/** Only the backend finds the problems from "link_unsafe" on. */
 export const PAGE_CHECK_CODES = [
   'handle_missing',
   'empty',
@@ -39,9 +36,6 @@ export const PAGE_CHECK_CODES = [
   'too_big',
 ] as const
 export type PageCheckCode = (typeof PAGE_CHECK_CODES)[number]
-
-export const isFoundByBackend = (code: PageCheckCode): boolean =>
-  PAGE_CHECK_CODES.indexOf(code) >= PAGE_CHECK_CODES.indexOf('link_unsafe')
 
 export interface PageFinding {
   code: PageCheckCode

@@ -174,6 +174,4 @@ test('a page has changed when it was saved more than a second after it was publi
   expect(
     [page(1000), page(1001), page(0, { takenDown: true }), { updatedAt: new Date() }, null].map(pageStatus),
   ).toEqual(['live', 'changed', 'takenDown', 'draft', 'draft'])
-  // The page was only renamed after it was published: `writtenAt` is when its content last changed.
-  expect(pageStatus(page(5000, { writtenAt: new Date(9000) }))).toBe('live')
 })

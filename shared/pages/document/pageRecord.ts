@@ -13,7 +13,7 @@ import { timestampMs } from '../../timestampMs.ts'
 import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
 import { singleLine } from './pageValues.ts'
 
-/** Clients can write only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt` directly. */
+/** Clients can write only `name`, `content`, `mediaIds` and `updatedAt` directly. */
 export interface PageRecord {
   id: string
   kind: PageKind
@@ -26,9 +26,8 @@ export interface PageRecord {
   content?: unknown
   mediaIds: string[]
   createdAt?: Date
+  /** When the content was last changed. */
   updatedAt?: Date
-  /** When the content was last changed. `updatedAt` also changes with the name. */
-  writtenAt?: Date
   publishedAt?: Date
   /** The media and forms on the published version of the page. */
   shown: { mediaIds: string[]; formIds: string[] }
@@ -64,7 +63,6 @@ export const normalizePageRecord = createDocumentNormalizer<PageRecord>({
   mediaIds: (value) => parseIds(value).slice(0, MAX_MEDIA),
   createdAt: parseDate,
   updatedAt: parseDate,
-  writtenAt: parseDate,
   publishedAt: parseDate,
   shown: createNormalizer({ mediaIds: parseIds, formIds: parseIds }),
   offlineAt: parseDate,
@@ -87,7 +85,6 @@ const PUBLISH_TOLERANCE_MS = 1000
 export function pageStatus(page: Partial<PageRecord> | null | undefined): PageStatus {
   if (page?.takenDown) return 'takenDown'
   if (page?.status !== 'published') return 'draft'
-  const writtenAt = timestampMs(page.writtenAt ?? page.updatedAt)
-  const isChanged = writtenAt > timestampMs(page.publishedAt) + PUBLISH_TOLERANCE_MS
+  const isChanged = timestampMs(page.updatedAt) > timestampMs(page.publishedAt) + PUBLISH_TOLERANCE_MS
   return isChanged ? 'changed' : 'live'
 }

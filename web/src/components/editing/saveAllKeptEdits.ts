@@ -1,4 +1,5 @@
 import { MAIL_RECORDS } from '../mail/merging/mailRecords.ts'
+import { pageRecords } from '../pages/merging/pageRecords.ts'
 import { postRecords } from '../posts/merging/postRecords.ts'
 import { AutosavedRecord } from './AutosavedRecord.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
@@ -7,6 +8,7 @@ import { listKeptEdits } from './keptEdit.ts'
 export async function saveAllKeptEdits(uid: string, wsId: string, timezone: string): Promise<void> {
   await saveKeptEdits(postRecords(timezone), uid, wsId)
   await saveKeptEdits(MAIL_RECORDS, uid, wsId)
+  await saveKeptEdits(pageRecords, uid, wsId)
 }
 
 async function saveKeptEdits<Item extends { updatedAt?: unknown }, Edit extends object>(

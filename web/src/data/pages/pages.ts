@@ -1,18 +1,24 @@
-import { collection, doc, orderBy, query, serverTimestamp, where } from 'firebase/firestore'
+import {
+  collection,
+  type DocumentSnapshot,
+  getDoc,
+  orderBy,
+  query,
+  serverTimestamp,
+  updateDoc,
+  where,
+} from 'firebase/firestore'
 import { isSame } from '../../../../shared/merging.ts'
 import type { Argument } from '../../../../shared/operations.ts'
 import { normalizeHandle } from '../../../../shared/pages/address/pageAddress.ts'
-import { listMediaIds, normalizePage } from '../../../../shared/pages/document/normalizePage.ts'
 import {
-  normalizePageName,
-  normalizePageRecord,
-  type PageRecord,
-} from '../../../../shared/pages/document/pageRecord.ts'
+  listMediaIds,
+  normalizePage,
+  type PageDocument,
+} from '../../../../shared/pages/document/normalizePage.ts'
+import { normalizePageRecord, type PageRecord } from '../../../../shared/pages/document/pageRecord.ts'
 import { normalizePageDayStats } from '../../../../shared/pages/pageDayStats.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
-import { changeDocument, createReader, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -43,57 +49,56 @@ export function usePageStats(wsId: string | null | undefined, pageId: string, fi
   return { ...live, days }
 }
 
-const READER = createReader(normalizePageRecord, 'pages.editor.notFound')
-
 const pageOf = (wsId: string, pageId: string) => wsDocument(wsId, 'pages', pageId)
+
+const toPage = (snapshot: DocumentSnapshot) =>
+  snapshot.exists() ? normalizePageRecord(snapshot.data(), snapshot.id) : null
 
 export const watchPage = (
   wsId: string,
   pageId: string,
   onData: (page: PageRecord | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
-) => watchDocument(pageOf(wsId, pageId), READER.toItem, onData, onError)
+) => watchDocument(pageOf(wsId, pageId), toPage, onData, onError)
 
-export const readPage = (wsId: string, pageId: string): Promise<PageRecord | null> =>
-  readFromServer(pageOf(wsId, pageId), READER)
+/** Without a connection, the page comes from the cache. */
+export const readPage = async (wsId: string, pageId: string): Promise<PageRecord | null> =>
+  toPage(await getDoc(pageOf(wsId, pageId)))
 
-export const savePageContent = (
-  wsId: string,
-  pageId: string,
-  change: (stored: PageRecord) => { name: string; content: unknown },
-): Promise<void> =>
-  changeDocument(pageOf(wsId, pageId), READER, (stored) => {
-    const { name, content: newContent } = change(stored)
-    const content = normalizePage(newContent)
-    const hasSameContent = isSame(content, normalizePage(stored.content))
-    const writtenAt = hasSameContent ? (stored.writtenAt ?? stored.updatedAt ?? null) : serverTimestamp()
-    return { name: normalizePageName(name), content, mediaIds: listMediaIds(content), writtenAt }
-  })
+interface SavedPage {
+  wsId: string
+  pageId: string
+  name: string
+  content: PageDocument
+  /** The page as this device knows it. */
+  stored: PageRecord | null
+}
+
+/**
+ * Writes what differs from `stored`. A new name doesn't change `updatedAt`, since a published page would then count as
+ * changed. Resolves when the server has the page.
+ */
+export async function savePageContent({ wsId, pageId, name, content, stored }: SavedPage): Promise<void> {
+  const hasNewContent = !isSame(content, normalizePage(stored?.content))
+  const changes = {
+    ...(name !== stored?.name && { name }),
+    ...(hasNewContent && { content, mediaIds: listMediaIds(content), updatedAt: serverTimestamp() }),
+  }
+  if (!isSame(changes, {})) await updateDoc(pageOf(wsId, pageId), changes)
+}
 
 const requestHandle = serverOperation('setPagesHandle')
 
 /** The handle is the first part of the path of all the workspace's pages, as in `/saga/offers`. */
-export async function setPagesHandle(
-  { wsId, handle }: Argument<'setPagesHandle'>,
-  check: (now: { handle: string }) => void,
-): Promise<void> {
-  const workspace = await readFromServer(doc(db, 'workspaces', wsId), createReader(normalizeWorkspace))
-  check({ handle: workspace?.pagesHandle ?? '' })
-  await requestHandle({ wsId, handle: normalizeHandle(handle) })
-}
+export const setPagesHandle = ({ wsId, handle }: Argument<'setPagesHandle'>) =>
+  requestHandle({ wsId, handle: normalizeHandle(handle) })
 
 export const createPage = serverOperation('createPage')
 
 const requestSlug = serverOperation('updatePageSettings')
 
-export async function updatePageSettings(
-  { wsId, pageId, slug }: Argument<'updatePageSettings'>,
-  check: (now: { slug: string }) => void,
-): Promise<void> {
-  const page = await readPage(wsId, pageId)
-  if (page) check({ slug: page.slug })
-  await requestSlug({ wsId, pageId, slug: normalizeHandle(slug) })
-}
+export const updatePageSettings = ({ slug, ...page }: Argument<'updatePageSettings'>) =>
+  requestSlug({ ...page, slug: normalizeHandle(slug) })
 
 export const publishPage = serverOperation('publishPage', { timeout: 100_000 })
 export const unpublishPage = serverOperation('unpublishPage')

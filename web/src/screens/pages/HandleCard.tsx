@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { normalizeHandle, pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
-import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
+import { useState } from 'react'
+import { pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
 import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
 import { config } from '../../config.ts'
-import { setPagesHandle } from '../../data/pages/pages.ts'
 import { useT } from '../../i18n/useT.ts'
 import { HandleForm } from './HandleForm.tsx'
 import './HandleCard.css'
@@ -21,41 +19,18 @@ interface HandleCardProps {
 export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProps) {
   const { t } = useT()
   const card = useFocusRecovery<HTMLElement>()
-  const edit = useRecordEdit(`pagesHandle.${wsId}`, { handle })
-  const current = normalizeHandle(edit.stored.handle)
-  const address = `${config.pagesDomain}/${current}`
-  const typed = edit.fields.handle
-  // The handle when the member opened the form.
+  const address = `${config.pagesDomain}/${handle}`
+  // The handle when the member opened the form, which closes when the handle changes.
   const [openedFor, setOpenedFor] = useState<string>()
-  const isOpen = !current || openedFor === current || (canEdit && normalizeHandle(typed) !== current)
-
-  // The typed "@saga" may already be stored as "saga". The change is then dropped, because the closed form has no
-  // button to undo it.
-  const isStored = !isOpen && edit.hasChanges && normalizeHandle(typed) === current
-  const dropChange = useEffectEvent(edit.undo)
-  useEffect(() => {
-    if (isStored) dropChange()
-  }, [isStored])
-
-  function cancel() {
-    edit.undo()
-    setOpenedFor(undefined)
-  }
-
-  const save = () =>
-    edit.save({
-      write: (_, check) => setPagesHandle({ wsId, handle: typed }, check),
-      describe: Object.values,
-      onSaved: () => setOpenedFor(undefined),
-    })
+  const isOpen = !handle || openedFor === handle
 
   return (
     <section ref={card} tabIndex={-1} className="bm-card bm-stack" aria-labelledby="handle-title">
       <h2 id="handle-title">{t('pages.handle.title')}</h2>
-      {current && (
+      {handle && (
         <div className="bm-row">
           {hasBioPage ? (
-            <OutboundLink className="bm-handle" href={pageUrl(config.pagesDomain, current)}>
+            <OutboundLink className="bm-handle" href={pageUrl(config.pagesDomain, handle)}>
               {address}
             </OutboundLink>
           ) : (
@@ -65,7 +40,7 @@ export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProp
             <button
               type="button"
               className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={() => setOpenedFor(current)}
+              onClick={() => setOpenedFor(handle)}
             >
               {t('pages.handle.change')}
             </button>
@@ -73,14 +48,7 @@ export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProp
         </div>
       )}
       {isOpen && (
-        <HandleForm
-          text={typed}
-          canEdit={canEdit}
-          takesFocus={openedFor !== undefined}
-          onType={(text) => edit.change({ handle: text })}
-          onSave={save}
-          onCancel={current ? cancel : undefined}
-        />
+        <HandleForm wsId={wsId} handle={handle} canEdit={canEdit} onClose={() => setOpenedFor(undefined)} />
       )}
     </section>
   )

@@ -1,30 +1,35 @@
+import { useState } from 'react'
 import { validateHandle } from '../../../../shared/pages/address/pageAddress.ts'
 import { pageLimits } from '../../../../shared/pages/document/pageDocument.ts'
 import { useSubmit } from '../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { config } from '../../config.ts'
+import { setPagesHandle } from '../../data/pages/pages.ts'
 import { useT } from '../../i18n/useT.ts'
 
 interface HandleFormProps {
-  text: string
+  wsId: string
+  /** The part after the domain in the URLs of the workspace's pages. Empty until the workspace has chosen one. */
+  handle: string
   canEdit: boolean
-  takesFocus: boolean
-  onType: (text: string) => void
-  onSave: () => Promise<unknown>
-  /** Missing while the workspace has no handle (the part after the domain in the URLs of its pages). */
-  onCancel?: () => void
+  onClose: () => void
 }
 
-export function HandleForm({ text, canEdit, takesFocus, onType, onSave, onCancel }: HandleFormProps) {
+export function HandleForm({ wsId, handle, canEdit, onClose }: HandleFormProps) {
   const { t } = useT()
+  const [text, setText] = useState(handle)
   const problem = text ? validateHandle(text) : null
   const isValid = text !== '' && !problem
-  const { busy, error, handleSubmit } = useSubmit(async () => isValid && onSave())
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    if (!isValid) return
+    await setPagesHandle({ wsId, handle: text })
+    onClose()
+  })
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
       <p className="bm-secondary" id="handle-hint">
-        {t(onCancel ? 'pages.handle.changeHint' : 'pages.handle.pickHint')}
+        {t(handle ? 'pages.handle.changeHint' : 'pages.handle.pickHint')}
       </p>
       <div className="bm-handle-input">
         <span>{config.pagesDomain}/</span>
@@ -40,10 +45,10 @@ export function HandleForm({ text, canEdit, takesFocus, onType, onSave, onCancel
           maxLength={pageLimits.handleMax}
           placeholder={t('pages.handle.placeholder')}
           // biome-ignore lint/a11y/noAutofocus: the member has just opened the form to type in this field.
-          autoFocus={takesFocus}
+          autoFocus={handle !== ''}
           disabled={!canEdit}
           value={text}
-          onChange={({ target }) => onType(target.value.toLowerCase())}
+          onChange={({ target }) => setText(target.value.toLowerCase())}
         />
       </div>
       {problem && (
@@ -61,8 +66,8 @@ export function HandleForm({ text, canEdit, takesFocus, onType, onSave, onCancel
           <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isValid}>
             {t('pages.handle.save')}
           </BusyButton>
-          {onCancel && (
-            <button type="button" className="bm-btn bm-btn-ghost" onClick={onCancel}>
+          {handle && (
+            <button type="button" className="bm-btn bm-btn-ghost" onClick={onClose}>
               {t('common.cancel')}
             </button>
           )}

@@ -4,7 +4,6 @@ import { pickPageLanguage } from '../../../../shared/pages/address/pageAddress.t
 import type { PageKind } from '../../../../shared/pages/document/pageDocument.ts'
 import type { TemplateId } from '../../../../shared/pages/templates/pageTemplates.ts'
 import type { Workspace } from '../../../../shared/workspaces/workspaces.ts'
-import { useIdempotencyKey } from '../../components/hooks/useIdempotencyKey.ts'
 import { createPage } from '../../data/pages/pages.ts'
 import { useT } from '../../i18n/useT.ts'
 import { TemplatePicker } from './picker/TemplatePicker.tsx'
@@ -19,15 +18,11 @@ interface NewPageProps {
 export function NewPage({ kind, workspace, brand, onClose }: NewPageProps) {
   const { t, locale } = useT()
   const navigate = useNavigate()
-  const withKey = useIdempotencyKey()
   const { id: wsId } = workspace
 
   async function create(templateId: TemplateId, useBrand: boolean, isStillHere: () => boolean) {
     const name = t(`pages.tpl.${templateId}`)
-    const { pageId } = await withKey(
-      (attemptId) => createPage({ wsId, templateId, useBrand, name, lang: locale, attemptId }),
-      `${templateId} ${useBrand}`,
-    )
+    const { pageId } = await createPage({ wsId, templateId, useBrand, name, lang: locale })
     // A member who has left the screen finds the page in the list.
     if (!isStillHere()) return
     onClose()

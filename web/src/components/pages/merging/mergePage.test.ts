@@ -23,37 +23,31 @@ test.each([
     pageOf(hero('Hej du'), links('a', 'b')),
     pageOf(hero('Hej', 'Boka nu'), links('a', 'b')),
     pageOf(hero('Hej du', 'Boka nu'), links('a', 'b')),
-    false,
   ],
   [
     'two rows of a list',
     pageOf(hero('Hej'), links('a1', 'b')),
     pageOf(hero('Hej'), links('a', 'b1', 'c')),
     pageOf(hero('Hej'), links('a1', 'b1', 'c')),
-    false,
   ],
   [
     'the same field',
     pageOf(hero('Mitt'), links('a', 'b')),
     pageOf(hero('Ditt'), links('a', 'b')),
     pageOf(hero('Mitt'), links('a', 'b')),
-    true,
   ],
   [
     'a block that the other has deleted',
     pageOf(hero('Hej'), links('a', 'b1')),
     pageOf(hero('Hej')),
     pageOf(hero('Hej'), links('a', 'b1')),
-    true,
   ],
   [
     'the order, and a text',
     pageOf(links('a', 'b'), hero('Hej')),
     pageOf(hero('Hej då'), links('a', 'b')),
     pageOf(links('a', 'b'), hero('Hej då')),
-    false,
   ],
-])('two people change %s', (_name, local, remote, merged, hasConflict) => {
+])('two people change %s', (_name, local, remote, merged) => {
   expect(PAGE_MERGE_RULES.merge(START, local, remote)).toEqual(merged)
-  expect(PAGE_MERGE_RULES.hasConflict(START, local, remote)).toBe(hasConflict)
 })

@@ -18,5 +18,4 @@ export const PAGE_MERGE_RULES = createContentRules({
   mergeParts: mergePageParts,
   normalizeName: normalizePageName,
   normalize: normalizePage,
-  hasContent: ({ blocks }) => blocks.length > 0,
 })

@@ -38,26 +38,6 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.editor.undo': 'Rückgängig',
   'pages.editor.blocksFull': 'Auf eine Seite passen {n} Blöcke. Entferne zuerst einen.',
   'pages.editor.full': 'Dafür ist kein Platz mehr. Entferne zuerst etwas anderes.',
-  'pages.editor.lost.gone':
-    'Diese Seite wurde gelöscht, während du sie offen hattest. Dein Text ist noch hier.',
-  'pages.editor.lost.contested':
-    'Derselbe Text wurde inzwischen anderswo geändert. Deiner ist nur auf diesem Gerät.',
-  'pages.editor.lost.role':
-    'Du kannst dir diesen Arbeitsbereich jetzt nur noch ansehen. Was du geschrieben hast, bleibt auf diesem Gerät, bis du wieder schreiben darfst.',
-  'pages.editor.keepAsNew': 'Meins als neue Seite behalten',
-  'pages.editor.discard': 'Meins verwerfen',
-  'pages.editor.unsure.publish':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die Seite online gegangen ist. Du siehst es hier, sobald es feststeht.',
-  'pages.editor.unsure.unpublish':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die Seite offline gegangen ist. Du siehst es hier, sobald es feststeht.',
-  'pages.editor.unsure.delete':
-    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die Seite gelöscht ist. Du siehst es hier, sobald es feststeht.',
-  'pages.editor.notDone.publish':
-    'Der Server hat nicht geantwortet. Die Seite wurde nicht veröffentlicht. Versuch es noch einmal.',
-  'pages.editor.notDone.unpublish':
-    'Der Server hat nicht geantwortet. Die Seite ist noch online. Versuch es noch einmal.',
-  'pages.editor.notDone.delete':
-    'Der Server hat nicht geantwortet. Die Seite wurde nicht gelöscht. Versuch es noch einmal.',
 
   'pages.block.up': 'Nach oben',
   'pages.block.down': 'Nach unten',

@@ -35,22 +35,6 @@ export const pageEditor = {
   'pages.editor.undo': 'Undo',
   'pages.editor.blocksFull': 'A page has room for {n} blocks. Remove one first.',
   'pages.editor.full': 'There is no room for it any more. Remove something else first.',
-  'pages.editor.lost.gone': 'This page was deleted while you had it open. Your words are still here.',
-  'pages.editor.lost.contested':
-    'The same words have changed somewhere else since you wrote yours. Yours are only on this device.',
-  'pages.editor.lost.role':
-    'You can only look in this workspace now. What you wrote stays on this device until you can edit again.',
-  'pages.editor.keepAsNew': 'Keep mine as a new page',
-  'pages.editor.discard': 'Discard mine',
-  'pages.editor.unsure.publish':
-    'The server did not answer, and nobody knows yet whether the page went live. You see it here as soon as it is known.',
-  'pages.editor.unsure.unpublish':
-    'The server did not answer, and nobody knows yet whether the page went offline. You see it here as soon as it is known.',
-  'pages.editor.unsure.delete':
-    'The server did not answer, and nobody knows yet whether the page is deleted. You see it here as soon as it is known.',
-  'pages.editor.notDone.publish': 'The server did not answer. The page was not published. Try again.',
-  'pages.editor.notDone.unpublish': 'The server did not answer. The page is still live. Try again.',
-  'pages.editor.notDone.delete': 'The server did not answer. The page was not deleted. Try again.',
 
   'pages.block.up': 'Move up',
   'pages.block.down': 'Move down',

@@ -38,25 +38,6 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.editor.undo': 'Deshacer',
   'pages.editor.blocksFull': 'En una página caben {n} bloques. Elimina uno antes.',
   'pages.editor.full': 'Ya no cabe. Elimina antes otra cosa.',
-  'pages.editor.lost.gone': 'Esta página se eliminó mientras la tenías abierta. Tu texto sigue aquí.',
-  'pages.editor.lost.contested':
-    'El mismo texto ha cambiado en otro sitio desde entonces. Lo que escribiste solo está en este dispositivo.',
-  'pages.editor.lost.role':
-    'Ahora solo puedes ver este espacio de trabajo. Lo que escribiste se queda en este dispositivo hasta que puedas volver a editar.',
-  'pages.editor.keepAsNew': 'Guardar lo mío como página nueva',
-  'pages.editor.discard': 'Descartar lo mío',
-  'pages.editor.unsure.publish':
-    'El servidor no ha respondido y aún no se sabe si la página se ha publicado. Lo verás aquí en cuanto se sepa.',
-  'pages.editor.unsure.unpublish':
-    'El servidor no ha respondido y aún no se sabe si la página se ha despublicado. Lo verás aquí en cuanto se sepa.',
-  'pages.editor.unsure.delete':
-    'El servidor no ha respondido y aún no se sabe si la página se ha eliminado. Lo verás aquí en cuanto se sepa.',
-  'pages.editor.notDone.publish':
-    'El servidor no ha respondido. La página no se ha publicado. Inténtalo de nuevo.',
-  'pages.editor.notDone.unpublish':
-    'El servidor no ha respondido. La página sigue publicada. Inténtalo de nuevo.',
-  'pages.editor.notDone.delete':
-    'El servidor no ha respondido. La página no se ha eliminado. Inténtalo de nuevo.',
 
   'pages.block.up': 'Subir',
   'pages.block.down': 'Bajar',

@@ -39,23 +39,6 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.editor.undo': 'Annuler',
   'pages.editor.blocksFull': 'Une page peut contenir {n} blocs. Supprimez-en un d’abord.',
   'pages.editor.full': 'Il n’y a plus de place pour cela. Supprimez d’abord autre chose.',
-  'pages.editor.lost.gone':
-    'Cette page a été supprimée alors que vous l’aviez ouverte. Votre texte est toujours là.',
-  'pages.editor.lost.contested':
-    'Le même texte a été modifié ailleurs depuis. Le vôtre se trouve seulement sur cet appareil.',
-  'pages.editor.lost.role':
-    'Vous pouvez désormais seulement consulter cet espace de travail. Ce que vous avez écrit reste sur cet appareil jusqu’à ce que vous puissiez à nouveau faire des modifications.',
-  'pages.editor.keepAsNew': 'Garder ma version comme nouvelle page',
-  'pages.editor.discard': 'Abandonner ma version',
-  'pages.editor.unsure.publish':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si la page est en ligne. Vous le verrez ici dès que ce sera clair.',
-  'pages.editor.unsure.unpublish':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si la page est hors ligne. Vous le verrez ici dès que ce sera clair.',
-  'pages.editor.unsure.delete':
-    'Le serveur n’a pas répondu, et on ne sait pas encore si la page est supprimée. Vous le verrez ici dès que ce sera clair.',
-  'pages.editor.notDone.publish': 'Le serveur n’a pas répondu. La page n’a pas été publiée. Réessayez.',
-  'pages.editor.notDone.unpublish': 'Le serveur n’a pas répondu. La page est toujours en ligne. Réessayez.',
-  'pages.editor.notDone.delete': 'Le serveur n’a pas répondu. La page n’a pas été supprimée. Réessayez.',
 
   'pages.block.up': 'Monter',
   'pages.block.down': 'Descendre',

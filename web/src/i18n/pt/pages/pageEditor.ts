@@ -37,23 +37,6 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.editor.undo': 'Desfazer',
   'pages.editor.blocksFull': 'Uma página tem espaço para {n} blocos. Remova um antes.',
   'pages.editor.full': 'Não há mais espaço para isso. Remova outra coisa antes.',
-  'pages.editor.lost.gone':
-    'Esta página foi excluída enquanto você estava com ela aberta. Seu texto ainda está aqui.',
-  'pages.editor.lost.contested':
-    'O mesmo texto mudou em outro lugar depois que você escreveu o seu. O seu está só neste aparelho.',
-  'pages.editor.lost.role':
-    'Agora você só pode ver este espaço de trabalho. O que você escreveu fica neste aparelho até você poder editar de novo.',
-  'pages.editor.keepAsNew': 'Manter o meu como uma nova página',
-  'pages.editor.discard': 'Descartar o meu',
-  'pages.editor.unsure.publish':
-    'O servidor não respondeu, e ainda não dá para saber se a página foi publicada. Você vê isso aqui assim que der para saber.',
-  'pages.editor.unsure.unpublish':
-    'O servidor não respondeu, e ainda não dá para saber se a página saiu do ar. Você vê isso aqui assim que der para saber.',
-  'pages.editor.unsure.delete':
-    'O servidor não respondeu, e ainda não dá para saber se a página foi excluída. Você vê isso aqui assim que der para saber.',
-  'pages.editor.notDone.publish': 'O servidor não respondeu. A página não foi publicada. Tente de novo.',
-  'pages.editor.notDone.unpublish': 'O servidor não respondeu. A página continua no ar. Tente de novo.',
-  'pages.editor.notDone.delete': 'O servidor não respondeu. A página não foi excluída. Tente de novo.',
 
   'pages.block.up': 'Subir',
   'pages.block.down': 'Descer',

@@ -35,22 +35,6 @@ export const pageEditor = {
   'pages.editor.undo': 'Ångra',
   'pages.editor.blocksFull': 'En sida rymmer {n} block. Ta bort ett först.',
   'pages.editor.full': 'Det finns ingen plats för det längre. Ta bort något annat först.',
-  'pages.editor.lost.gone': 'Den här sidan togs bort medan du hade den öppen. Dina ord finns kvar här.',
-  'pages.editor.lost.contested':
-    'Samma ord har ändrats någon annanstans sedan du skrev dina. Dina finns bara på den här enheten.',
-  'pages.editor.lost.role':
-    'Du kan bara titta i den här arbetsytan nu. Det du skrev finns kvar på den här enheten tills du får skriva igen.',
-  'pages.editor.keepAsNew': 'Behåll mitt som en ny sida',
-  'pages.editor.discard': 'Släng mitt',
-  'pages.editor.unsure.publish':
-    'Servern svarade inte, och ingen vet än om sidan blev publicerad. Det ser du här så snart det är klart.',
-  'pages.editor.unsure.unpublish':
-    'Servern svarade inte, och ingen vet än om sidan avpublicerades. Det ser du här så snart det är klart.',
-  'pages.editor.unsure.delete':
-    'Servern svarade inte, och ingen vet än om sidan togs bort. Det ser du här så snart det är klart.',
-  'pages.editor.notDone.publish': 'Servern svarade inte. Sidan publicerades inte. Försök igen.',
-  'pages.editor.notDone.unpublish': 'Servern svarade inte. Sidan är fortfarande publicerad. Försök igen.',
-  'pages.editor.notDone.delete': 'Servern svarade inte. Sidan togs inte bort. Försök igen.',
 
   'pages.block.up': 'Flytta upp',
   'pages.block.down': 'Flytta ner',

@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
 import { listMediaIds } from '../../../../../shared/pages/document/normalizePage.ts'
-import { normalizePageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
+import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
-import { useCannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
+import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useHideNavigation } from '../../../components/layout/useHideNavigation.ts'
@@ -24,11 +24,9 @@ import { PagePreview } from './PagePreview.tsx'
 import { CheckCards } from './publishing/CheckCards.tsx'
 import { TakedownNotice } from './publishing/TakedownNotice.tsx'
 import { usePageChecks } from './publishing/usePageChecks.ts'
-import { usePublishing } from './publishing/usePublishing.ts'
+import type { Publishing } from './publishing/usePublishing.ts'
 import { PageSettingsPanel } from './settings/PageSettingsPanel.tsx'
-import { usePageAddress } from './settings/usePageAddress.ts'
 import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
-import { UnsavablePageNotice } from './UnsavablePageNotice.tsx'
 import type { PageWriting } from './usePageEdit.ts'
 import { type PageTab, usePageEditor } from './usePageEditor.ts'
 import './PageEditor.css'
@@ -37,17 +35,16 @@ const TABS: readonly PageTab[] = ['blocks', 'look', 'settings', 'stats']
 
 interface PageEditorProps {
   wsId: string
-  pageId: string
+  page: PageRecord
   writing: PageWriting
+  publishing: Publishing
 }
 
-export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
+export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const { edit, setEdit } = writing
   const { name, content } = edit
-  // There is no record if the page was deleted while the browser still had unsaved changes to it.
-  const page = useMemo(() => writing.record ?? normalizePageRecord({}, pageId), [writing.record, pageId])
   const handle = current?.pagesHandle ?? ''
   const url = handle && pageUrl(config.pagesDomain, handle, page.slug)
 
@@ -58,11 +55,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const withPosts = content.blocks.some(({ type }) => type === 'posts')
   const ctx = usePreviewContext(wsId, { withPosts, mediaIds })
 
-  const cannotSaveReason = useCannotSaveReason(writing)
-  const address = usePageAddress(wsId, page)
-  const publishing = usePublishing({ wsId, page, writing, url, address, onAddress: () => setTab('settings') })
-  const { outcome } = publishing
-  const checks = usePageChecks(edit, ctx, outcome)
+  const checks = usePageChecks(edit, ctx, publishing.answer)
 
   const isNarrow = useMediaQuery('(width < 64rem)')
   const [device, setDevice] = useState<Device>(page.kind === 'bio' || isNarrow ? 'phone' : 'desktop')
@@ -76,28 +69,13 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const publishButton = canEdit && (
-    <BusyButton
-      className="bm-btn bm-btn-primary"
-      // Members first have to decide about changes that couldn't be saved.
-      disabled={page.takenDown || cannotSaveReason !== null}
-      onClick={publishing.publish}
-    >
+    <BusyButton className="bm-btn bm-btn-primary" disabled={page.takenDown} onClick={publishing.publish}>
       {t(page.status === 'published' ? 'pages.editor.republish' : 'pages.editor.publish')}
     </BusyButton>
   )
   return (
     <div ref={screen} className="bm-editor bm-page-editor">
-      <PageEditorTopBar
-        wsId={wsId}
-        page={page}
-        name={name || t('pages.editor.untitled')}
-        content={content}
-        url={url}
-        saveState={writing.saveState}
-        hasTypedAddress={address.isChanged}
-        isGone={writing.isGone}
-        publishing={publishing}
-      >
+      <PageEditorTopBar wsId={wsId} page={page} writing={writing} url={url} publishing={publishing}>
         {!isNarrow && (
           <>
             {deviceSwitch}
@@ -108,15 +86,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
       <div ref={desk} className="bm-page-desk">
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
-          {cannotSaveReason && cannotSaveReason !== 'locked' && (
-            <UnsavablePageNotice
-              wsId={wsId}
-              reason={cannotSaveReason}
-              page={page}
-              writing={writing}
-              onError={publishing.fail}
-            />
-          )}
+          <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
           {publishing.error && (
             <Message tone="danger" reveal>
               {publishing.error}
@@ -128,7 +98,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
             url={url}
             blocks={content.blocks}
             checks={checks}
-            outcome={writing.isGone ? null : outcome}
+            answer={publishing.answer}
             onBlock={editor.show}
             onSettings={() => setTab('settings')}
           />
@@ -162,7 +132,6 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
               <PageSettingsPanel
                 wsId={wsId}
                 page={page}
-                address={address}
                 handle={handle}
                 url={url}
                 name={name}

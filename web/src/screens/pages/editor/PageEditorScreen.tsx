@@ -1,10 +1,12 @@
 import { useParams } from 'react-router'
+import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
 import { RecordMissing } from '../../../components/layout/RecordMissing.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { PagesUnavailable } from '../PagesUnavailable.tsx'
 import { PageEditor } from './PageEditor.tsx'
+import { usePublishing } from './publishing/usePublishing.ts'
 import { usePageEdit } from './usePageEdit.ts'
 
 export function PageEditorScreen() {
@@ -18,16 +20,19 @@ export function PageEditorScreen() {
 function PageLoader({ wsId, pageId }: { wsId: string; pageId: string }) {
   const { t } = useT()
   const writing = usePageEdit(wsId, pageId)
-  const { isOpen, isGone, isUnsaved, loadErrorText, tryAgain } = writing
-  if (!isOpen && !loadErrorText) return <Loading />
-  if (!isOpen || (isGone && !isUnsaved)) {
-    return (
+  const publishing = usePublishing(wsId, pageId, writing)
+  const { isOpen, record, loadErrorText, unsavableText } = writing
+  if (isOpen && record)
+    return <PageEditor wsId={wsId} page={record} writing={writing} publishing={publishing} />
+  if (!loadErrorText || publishing.isDeleting) return <Loading />
+  return (
+    <>
       <RecordMissing
-        reason={loadErrorText || t('pages.editor.notFound')}
+        reason={loadErrorText}
         list={{ path: `/w/${wsId}/pages`, label: t('pages.editor.back') }}
-        onRetry={loadErrorText && loadErrorText !== t('pages.editor.notFound') ? tryAgain : undefined}
+        onRetry={loadErrorText === t('pages.editor.notFound') ? undefined : writing.tryAgain}
       />
-    )
-  }
-  return <PageEditor wsId={wsId} pageId={pageId} writing={writing} />
+      <UnsavableText text={unsavableText} onDiscard={writing.discardChanges} />
+    </>
+  )
 }

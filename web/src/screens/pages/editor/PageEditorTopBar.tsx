@@ -1,9 +1,6 @@
 import { ArrowLeft, CloudOff, ExternalLink, Trash2 } from 'lucide-react'
-import { type ReactNode, useMemo } from 'react'
-import { isSame } from '../../../../../shared/merging.ts'
-import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
+import type { ReactNode } from 'react'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
-import type { SaveState } from '../../../components/editing/recordState.ts'
 import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { PageStatusBadge } from '../../../components/pages/PageStatusBadge.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -13,46 +10,35 @@ import { ToolButton } from '../../../components/ui/ToolButton.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { Publishing } from './publishing/usePublishing.ts'
+import type { PageWriting } from './usePageEdit.ts'
 
-/** The latest possible date. With it as `writtenAt`, a live page is shown as changed. */
+/** The latest possible date. With it as `updatedAt`, a live page is shown as changed. */
 const FAR_FUTURE = new Date(8.64e15)
 
 interface PageEditorTopBarProps {
   wsId: string
   page: PageRecord
-  name: string
-  /** The content in the editor, including unsaved changes. */
-  content: PageDocument
+  writing: PageWriting
   url: string
-  saveState: SaveState
-  /** Whether the address field contains an unsaved change. */
-  hasTypedAddress: boolean
-  isGone: boolean
   publishing: Publishing
   children: ReactNode
 }
 
 export function PageEditorTopBar(props: PageEditorTopBarProps) {
-  const { wsId, page, name, content, url, saveState, hasTypedAddress, isGone, publishing, children } = props
+  const { wsId, page, writing, url, publishing, children } = props
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const goBack = useGoBack(`/w/${wsId}/pages`)
-  const isLive = page.status === 'published' && !isGone
-  const isSaved = saveState === '' || saveState === 'saved'
-  const stored = useMemo(() => normalizePage(page.content), [page.content])
-  const hasUnsavedContent = !isSaved && !isSame(content, stored)
+  const isLive = page.status === 'published'
+  const name = writing.edit.name || t('pages.editor.untitled')
   return (
     <header className="bm-page-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
       <h1 tabIndex={-1} title={name}>
         {name}
       </h1>
-      {!isGone && (
-        <>
-          <PageStatusBadge page={hasUnsavedContent ? { ...page, writtenAt: FAR_FUTURE } : page} />
-          <SaveStatus state={isSaved && hasTypedAddress ? 'typed' : saveState} />
-        </>
-      )}
+      <PageStatusBadge page={writing.hasChanges ? { ...page, updatedAt: FAR_FUTURE } : page} />
+      <SaveStatus {...writing} />
       <div className="bm-page-bar-actions">
         {isLive && url && (
           <OutboundLink
@@ -75,7 +61,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
             {t('pages.editor.unpublish')}
           </BusyButton>
         )}
-        {canEdit && !isGone && (
+        {canEdit && (
           <IconAction
             icon={<Trash2 size={18} />}
             label={t('pages.editor.delete')}
@@ -89,21 +75,14 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
   )
 }
 
-const SAVE_TEXTS = {
-  '': 'pages.editor.saved',
-  saved: 'pages.editor.saved',
-  saving: 'pages.editor.saving',
-  kept: 'editing.savedHere',
-  failed: 'pages.editor.error',
-  typed: 'editing.unsaved',
-} as const
-
-function SaveStatus({ state }: { state: keyof typeof SAVE_TEXTS }) {
+function SaveStatus({ saveState, hasChanges }: Pick<PageWriting, 'saveState' | 'hasChanges'>) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
+  const hasFailed = saveState === 'failed'
+  const text = hasFailed ? 'pages.editor.error' : hasChanges ? 'pages.editor.saving' : 'pages.editor.saved'
   return (
-    <span className={state === 'failed' ? 'bm-page-state bm-hint-error' : 'bm-page-state'} role="status">
-      {t(canEdit ? SAVE_TEXTS[state] : 'pages.editor.readOnly')}
+    <span className={hasFailed ? 'bm-page-state bm-hint-error' : 'bm-page-state'} role="status">
+      {t(canEdit ? text : 'pages.editor.readOnly')}
     </span>
   )
 }

@@ -1,5 +1,5 @@
-import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
-import { SHARED_PAGES } from '../../../components/pages/merging/sharedPages.ts'
+import { useAutosavedRecord } from '../../../components/editing/useAutosavedRecord.ts'
+import { pageRecords } from '../../../components/pages/merging/pageRecords.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 
@@ -10,8 +10,8 @@ export type PageWriting = ReturnType<typeof usePageEdit>
 export function usePageEdit(wsId: string, pageId: string) {
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  return useSharedEdit({
-    records: SHARED_PAGES,
+  return useAutosavedRecord({
+    records: pageRecords,
     wsId,
     uid,
     id: pageId,

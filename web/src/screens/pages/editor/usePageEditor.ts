@@ -30,7 +30,7 @@ interface Removal {
 
 export type PageEditorState = ReturnType<typeof usePageEditor>
 
-export function usePageEditor({ latest, setEdit }: PageWriting) {
+export function usePageEditor({ readLatest, setEdit }: PageWriting) {
   const { t } = useT()
   const [tab, setTab] = useState<PageTab>('blocks')
   const [openId, setOpenId] = useState<string | null>(null)
@@ -40,7 +40,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   const [removal, setRemoval] = useState<Removal | null>(null)
 
   function change(applyChange: PageChange, noticeBlockId: string | null = null) {
-    const before = latest.current.content
+    const before = readLatest().content
     const after = applyChange(before)
     if (after === before) return
     setEdit((previous) => ({ ...previous, content: after }))
@@ -74,7 +74,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       const { before, after } = removal
       // A three-way merge with `after` as its base: one side goes back to `before`, the other has the later changes.
       // The later changes win a conflict.
-      const restored = mergeContent(mergePageParts, after, before, latest.current.content, 'remote').content
+      const restored = mergeContent(mergePageParts, after, before, readLatest().content, 'remote').content
       // A page has a maximum number of blocks and items. Saving would cut off the rest, so nothing is restored.
       if (countBlocksAndItems(normalizePage(restored)) < countBlocksAndItems(restored)) {
         notify({ text: t('pages.editor.full') })
@@ -95,7 +95,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       },
       onCopy: (id: string) => change(copyBlock(id)),
       onRemove(id: string) {
-        const { blocks } = latest.current.content
+        const { blocks } = readLatest().content
         const above = blocks[blocks.findIndex((block) => block.id === id) - 1]?.id ?? null
         change(removeBlock(id), above)
         setLastEditedId(above)

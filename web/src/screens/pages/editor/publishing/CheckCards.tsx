@@ -1,12 +1,12 @@
 import type { PageCheckResult } from '../../../../../../shared/pages/check/checkPage.ts'
 import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import type { PublishAnswer } from '../../../../../../shared/pages/operations.ts'
 import { AddressLink } from '../../../../components/ui/AddressLink.tsx'
 import { Fold } from '../../../../components/ui/Fold.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { CheckList } from './CheckList.tsx'
-import type { PublishOutcome } from './usePublishing.ts'
 
 const scrollCardIntoView = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })
 
@@ -17,25 +17,25 @@ interface CheckCardsProps {
   url: string
   blocks: PageBlock[]
   checks: PageCheckResult
-  outcome: PublishOutcome | null
+  answer: PublishAnswer | null
   onBlock: (blockId: string) => void
   onSettings: () => void
 }
 
-export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsProps) {
+export function CheckCards({ page, url, checks, answer, ...list }: CheckCardsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
-  const isRefused = outcome?.ok === false
+  const isRefused = answer?.ok === false
   // The page may have been unpublished or taken down since.
   const isLive = page.status === 'published' && !page.takenDown
   return (
     <>
-      {outcome?.ok && isLive && (
+      {answer?.ok && isLive && (
         <section ref={scrollCardIntoView} className="bm-card bm-page-live" role="status">
           <strong>{t('pages.editor.published')}</strong>
-          <AddressLink href={url || outcome.url} />
+          <AddressLink href={url || answer.url} />
           <p className="bm-hint">{t('pages.editor.publishedNote')}</p>
-          <CheckList errors={[]} warnings={checks.warnings} {...list} />
+          <CheckList errors={[]} warnings={answer.warnings} {...list} />
         </section>
       )}
       {canEdit && checks.errors.length > 0 && (
@@ -51,7 +51,7 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
             // out of view.
             isOpen={isRefused}
           >
-            <CheckList errors={checks.errors} warnings={isRefused ? checks.warnings : []} {...list} />
+            <CheckList {...checks} {...list} />
           </Fold>
         </section>
       )}
