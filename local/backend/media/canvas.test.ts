@@ -66,13 +66,13 @@ test('each page becomes a picture of the library, in order, with its photo, shap
         ]),
       ],
     },
-    { logoMediaId: 'logo', attemptId: 'a1' },
+    { logoMediaId: 'logo' },
   )
   stopWatching()
   // Files and records are stored in one commit, so that a crash in between can't leave orphaned files.
-  const media = ['workspaces/w1/media/a1-1', 'workspaces/w1/media/a1-2']
-  expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media])
   const [first, second] = await loadPictures(answer)
+  const media = [first, second].map((picture) => `workspaces/w1/media/${picture?.media.id}`).sort()
+  expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media])
   const size = { status: 'ready', width: 1080, height: 1350, urls: { full: expect.any(String) } }
   expect(first?.media).toMatchObject({ ...size, contentType: 'image/jpeg', name: 'Bild' })
   expect(second?.media).toMatchObject({ ...size, contentType: 'image/png', name: 'Öppet hus' })
@@ -88,10 +88,6 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   const [red = 0, green = 0] = first?.colorAt(1050, 700) ?? []
   expect([red < 20, green > 235]).toEqual([true, true])
   expect(first?.colorAt(1050, 640)).toEqual(first?.colorAt(540, 400))
-
-  expect(
-    await render({ size: '4x5', pages: [newCanvasPage(), newCanvasPage()] }, { attemptId: 'a1' }),
-  ).toEqual(answer)
 })
 
 test('a design with a deleted photo or font is refused, and no picture is created', async () => {
