@@ -30,9 +30,10 @@ async function addPicture(wsId: string, id: string, background: string, size = {
 const render = (doc: object, more: object = {}) =>
   server.call('renderCanvas', { wsId: 'w1', doc, name: '', logoMediaId: null, ...more }, saga)
 
+const listIds = (answer: unknown) => (answer as { result: { mediaIds: string[] } }).result.mediaIds
+
 async function loadPictures(answer: unknown) {
-  const { mediaIds } = (answer as { result: { mediaIds: string[] } }).result
-  const pictures = mediaIds.map(async (id) => {
+  const pictures = listIds(answer).map(async (id) => {
     const media = server.records.get<Media>(`workspaces/w1/media/${id}`) as Media
     const { data, info } = await sharp(server.files.read(media.storagePath as string))
       .removeAlpha()
@@ -70,9 +71,9 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   )
   stopWatching()
   // Files and records are stored in one commit, so that a crash in between can't leave orphaned files.
+  const media = listIds(answer).map((id) => `workspaces/w1/media/${id}`)
+  expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media.sort()])
   const [first, second] = await loadPictures(answer)
-  const media = [first, second].map((picture) => `workspaces/w1/media/${picture?.media.id}`).sort()
-  expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media])
   const size = { status: 'ready', width: 1080, height: 1350, urls: { full: expect.any(String) } }
   expect(first?.media).toMatchObject({ ...size, contentType: 'image/jpeg', name: 'Bild' })
   expect(second?.media).toMatchObject({ ...size, contentType: 'image/png', name: 'Öppet hus' })

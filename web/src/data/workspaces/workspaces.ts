@@ -1,4 +1,4 @@
-import { doc, serverTimestamp } from 'firebase/firestore'
+import { doc, serverTimestamp, waitForPendingWrites } from 'firebase/firestore'
 import { normalizeOldNames } from '../../../../shared/workspaces/oldNames.ts'
 import { WORKSPACE_NAME_LENGTH, type Workspace } from '../../../../shared/workspaces/workspaces.ts'
 import { db } from '../../services/database.ts'
@@ -17,7 +17,11 @@ export const saveWorkspace = (wsId: string, changes: WorkspaceChanges): Promise<
 
 const requestOldNames = serverOperation('findOldNames')
 
-export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
+export async function findOldNames(wsId: string) {
+  // The screen shows a new name before the server has it.
+  await waitForPendingWrites(db)
+  return normalizeOldNames(await requestOldNames({ wsId }))
+}
 
 /** Stops reporting texts that still contain a former name of the workspace. */
 export const acceptOldNames = (wsId: string): Promise<void> => saveWorkspace(wsId, { formerNames: [] })

@@ -25,7 +25,7 @@ export function InviteCard({ wsId }: InviteCardProps) {
     const address = email.trim().toLowerCase()
     const { token, emailed } = await inviteMember({ wsId, email: address, role })
     setSent({ token, sentTo: emailed ? address : '' })
-    setEmail('')
+    setEmail((latest) => (latest === email ? '' : latest))
   })
 
   return (
