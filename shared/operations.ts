@@ -38,11 +38,6 @@ export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Nam
  * backend recognises it by the named field. `null`: repeating the operation changes nothing.
  */
 export type RetriedOperations = FieldOfArgument<{
-  createWorkspace: 'startedAt'
-  deleteWorkspace: null
-  inviteMember: 'attemptId'
-  acceptInvite: 'token'
-  setMemberRole: null
   managerApprove: null
   managerDeleteThread: null
   proposePlan: 'attemptId'

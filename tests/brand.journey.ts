@@ -86,18 +86,13 @@ test('the brand voice starts from a template in the chosen language', async ({ p
   })
 })
 
-test('the AI drafts the brand voice from the website, and the draft survives a reload', async ({
-  page,
-  server,
-}) => {
+test('the AI drafts the brand voice from the website', async ({ page, server }) => {
   await openBrand(page, server, 'brand')
   await press(page, 'Fill from my website')
   await expect(page.getByRole('alert')).toHaveText('Enter the web address first.')
   await page.getByLabel('Website', { exact: true }).fill('norrbogym.example')
   await press(page, 'Fill from my website')
   await expect(page.getByText(/^Your draft is ready\. Web pages read: [1-9]/)).toBeVisible()
-  await expect(page.getByLabel('What you do')).not.toHaveValue('')
-  await page.reload()
   await expect(page.getByLabel('What you do')).not.toHaveValue('')
   await press(page, 'Save')
   await expect.poll(() => profileIn(server)).toMatchObject({ website: 'norrbogym.example' })

@@ -3,9 +3,8 @@ import sharp, { type ChannelStats as Stats } from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import { withBrandDefaults } from '../shared/brand/kit.ts'
 import { newCanvasPage } from '../shared/media/canvas/document.ts'
-import { logoLayer, photoLayer, rectLayer, textLayer } from '../shared/media/canvas/layers.ts'
+import { logoLayer, rectLayer, textLayer } from '../shared/media/canvas/layers.ts'
 import { buildTemplateLayers, TEMPLATE_KEYS } from '../shared/media/canvas/layouts.ts'
-import { PHOTO_FILTERS } from '../shared/media/canvas/photoAdjust.ts'
 import { CANVAS_SIZE_KEYS, CANVAS_SIZES } from '../shared/media/canvas/sizes.ts'
 import type { Media } from '../shared/media/media.ts'
 import { enterWorkspace, expect, press, test } from './brindlemark.ts'
@@ -70,13 +69,20 @@ async function compareImages(...pictures: [Buffer, Buffer]): Promise<{ worst: nu
   }
 }
 
+const SIZE_NAMES = {
+  '1x1': 'Square 1:1',
+  '4x5': 'Portrait 4:5',
+  '9x16': 'Story 9:16',
+  '16x9': 'Landscape 16:9',
+}
+
 test.describe('a saved picture looks the same as in the editor', () => {
   test.use({ viewport: { width: 1280, height: 1940 } })
 
   for (const size of CANVAS_SIZE_KEYS) {
     test(`in ${size}: every layout and photo filter`, async ({ page, server }) => {
       test.slow()
-      const saga = await enterWorkspace(page, server)
+      await enterWorkspace(page, server)
       const ids = await upload(page, server, { 'photo.png': PHOTO, 'logo.png': LOGO })
       const kit = {
         bg: '#7c2d12',
@@ -85,15 +91,10 @@ test.describe('a saved picture looks the same as in the editor', () => {
         logoMediaId: ids['logo.png'],
       }
       server.records.merge('workspaces/w1/brand/profile', { kit })
-      const filters = Object.values(PHOTO_FILTERS)
-      const layouts = TEMPLATE_KEYS.map((key, index) => {
+      const layouts = TEMPLATE_KEYS.map((key) => {
         const { bg, layers } = buildTemplateLayers(key, size, withBrandDefaults(kit), true)
-        const photo = photoLayer(ids['photo.png'] as string, { darken: 0.2, adjust: filters[index] })
-        return newCanvasPage(bg, [
-          photo,
-          ...layers,
-          logoLayer({ x: 700, y: 40, w: 300, h: 300, opacity: 0.8 }),
-        ])
+        const logo = logoLayer({ x: 700, y: 40, w: 300, h: 300, opacity: 0.8 })
+        return newCanvasPage(bg, [...layers, logo])
       })
       const mixedPage = newCanvasPage('#fff7ed', [
         rectLayer({
@@ -122,17 +123,35 @@ test.describe('a saved picture looks the same as in the editor', () => {
           size: 40,
         }),
       ])
-      const design = { doc: { size, pages: [...layouts, mixedPage] }, name: 'Priser' }
-      await page.evaluate(([key, kept]) => localStorage.setItem(key, kept), [
-        `bm.unsaved.${saga.uid}.canvas.w1.new`,
-        JSON.stringify(design),
-      ] as const)
+      const pages = [...layouts, mixedPage]
+      for (const [index, content] of pages.entries()) {
+        const template = { name: `Template ${index + 1}`, size, page: content, createdAt: new Date() }
+        server.records.set(`workspaces/w1/templates/t${index}`, template)
+      }
+      const filters = ['Original', 'Vivid', 'Punch', 'Soft', 'Fade', 'Mono', 'Noir']
       await press(page, 'Create image')
+      const editor = page.getByRole('dialog', { name: 'Design' })
+      await editor.getByRole('button', { name: SIZE_NAMES[size] }).click()
+      await press(editor, 'Photo')
+      const picker = page.getByRole('dialog', { name: 'Choose media' })
+      await press(picker, 'photo.png')
+      await press(picker, 'Use 1 selected')
+      await editor.getByLabel('Darken photo').fill('20')
+      for (const [index, filter] of filters.entries()) {
+        if (index > 0) await press(editor, 'Duplicate page')
+        await press(editor, `Template ${index + 1}`)
+        if (index > 0) await press(page.getByRole('alertdialog'), 'Confirm')
+        await press(editor, filter)
+      }
+      await press(editor, 'Add page')
+      await press(editor, 'Template 8')
+      await editor.getByLabel('Name in the library').fill('Priser')
+      await press(editor, 'Page 1')
 
       await expect(page.locator('.bm-canvas-logo')).toBeVisible()
       const { width } = CANVAS_SIZES[size]
       const screenshots: Buffer[] = []
-      for (const [index] of design.doc.pages.entries()) {
+      for (const [index] of pages.entries()) {
         await press(page, `Page ${index + 1}`)
         screenshots.push(await takeScreenshot(page, width))
       }
@@ -195,7 +214,7 @@ test('a carousel made from a template is published with a post', async ({ page, 
   expect(posts(server)[0]?.mediaIds).toEqual(listDesignImages(server).map(({ id }) => id))
 })
 
-test('a design is closed only after a confirmation, and survives a reload', async ({ page, server }) => {
+test('a design is closed only after a confirmation', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await upload(page, server, { 'photo.png': PHOTO })
   await press(page, 'Create image')
@@ -220,16 +239,6 @@ test('a design is closed only after a confirmation, and survives a reload', asyn
   await expect(question).toBeHidden()
   await expect(editor.getByRole('button', { name: 'T · Your text here' }).first()).toBeVisible()
 
-  const otherTab = await page.context().newPage()
-  await otherTab.goto('/w/w1/media')
-  await press(otherTab, 'Create image')
-  await expect(otherTab.getByText('What are you creating?')).toBeVisible()
-  await otherTab.close()
-
-  page.once('dialog', (dialog) => dialog.accept())
-  await page.reload()
-  await press(page, 'Create image')
-  await expect(editor.getByText('This is the design that you had begun.')).toBeVisible()
   await editor.getByRole('button', { name: 'T · Your text here' }).first().click()
   await page.keyboard.press('Delete')
   await expect(editor.getByRole('button', { name: 'T · Your text here' })).toHaveCount(0)

@@ -63,19 +63,13 @@ test('a new user accepts an invitation, and joins after confirming their address
   ).toEqual([])
 })
 
-test('an existing user accepts an invitation, and can open its link again', async ({
-  page,
-  server,
-  consoleWatch,
-}) => {
-  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
+test('an existing user accepts an invitation, and can open its link again', async ({ page, server }) => {
   const person = addPerson(server, 'eva@salong.se')
   addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika' })
   const link = await invite(server, person.email, 'viewer')
   await page.goto(link)
   await page.getByRole('link', { name: 'Already have an account? Sign in' }).click()
   await expect(page).toHaveURL(/\/login\?invite=/)
-  server.faults.add({ name: 'acceptInvite', abort: 'after' })
   await signIn(page, person, page.url())
   await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
   await page.goto(link)
@@ -133,9 +127,10 @@ test('an invalid invitation shows the reason above the next screen', async ({
   await expect(page.getByRole('alert')).toContainText('This invitation is for ove@salong.se.')
   await expect(page.getByRole('heading', { name: 'Ask for early access' })).toBeVisible()
 
-  server.faults.add({ name: 'acceptInvite', times: Number.POSITIVE_INFINITY, drop: true })
+  const refuse = { status: 'INTERNAL', message: 'The server is down.' } as const
+  server.faults.add({ name: 'acceptInvite', times: Number.POSITIVE_INFINITY, refuse })
   await page.goto(expiredLink)
-  await expect(page.getByRole('alert')).toContainText('The server did not answer')
+  await expect(page.getByRole('alert')).toContainText('The server is down.')
   server.faults.clear()
   for (const { id } of server.records.list('localTokens')) {
     server.records.merge(`localTokens/${id}`, { expiresAt: new Date(0) })

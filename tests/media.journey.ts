@@ -98,7 +98,7 @@ test('deselecting a picture removes it from a post, but not where a separate but
   await expect(page.getByRole('button', { name: 'Change photo', exact: true })).toBeVisible()
 })
 
-test('unsaved texts of a picture survive a reload, and saving keeps the changes of a colleague', async ({
+test('saving a text of a picture keeps the changes of a colleague, and waits for a connection', async ({
   page,
   server,
   consoleWatch,
@@ -107,21 +107,11 @@ test('unsaved texts of a picture survive a reload, and saving keeps the changes 
   const { records } = server
   const path = 'workspaces/w1/media/m1'
   const urls = { thumb: '/logo.svg', full: '/logo.svg' }
-  const texts = { name: 'Salongen', altText: 'Från gatan' }
-  records.set(path, { kind: 'image', status: 'ready', urls, createdAt: new Date(), ...texts })
+  records.set(path, { kind: 'image', status: 'ready', name: 'Salongen', urls, createdAt: new Date() })
   await enterWorkspace(page, server)
   await page.goto('/w/w1/media')
   await press(page, 'Salongen')
   const [name, altText] = [page.getByLabel('Name'), page.getByLabel('Alt text')]
-  await altText.fill('Salongen på kvällen')
-  await page.route(/:commit/, (route) => route.abort())
-  await page.reload()
-  await page.unroute(/:commit/)
-  expect(records.get(path)).toMatchObject(texts)
-  await press(page, 'Salongen · Not saved yet')
-  await expect(altText).toHaveValue('Salongen på kvällen')
-  await expect.poll(() => records.get(path)).toMatchObject({ altText: 'Salongen på kvällen' })
-
   await name.fill('Salongen, ny')
   records.merge(path, { altText: 'Salongen i december' })
   await expect(altText).toHaveValue('Salongen i december')

@@ -1,4 +1,4 @@
-import type { Attempt, InWorkspace } from '../arguments.ts'
+import type { InWorkspace } from '../arguments.ts'
 import type { AiModels } from './aiIntegration.ts'
 import type { AiProvider } from './aiProviders.ts'
 import type { ApiScope } from './apiScopes.ts'
@@ -27,8 +27,8 @@ export interface AppOperations {
   ): void
   disconnectAiProvider(argument: OfProvider): void
 
-  /** Returns the key itself, which can't be shown again. A retry with the same `attemptId` replaces the first key. */
-  createApiKey(argument: InWorkspace & Attempt & { name: string; scope: ApiScope }): {
+  /** Returns the key itself, which can't be shown again. */
+  createApiKey(argument: InWorkspace & { name: string; scope: ApiScope }): {
     id: string
     key: string
   }

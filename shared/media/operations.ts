@@ -1,4 +1,4 @@
-import type { Attempt, InWorkspace } from '../arguments.ts'
+import type { InWorkspace } from '../arguments.ts'
 import type { CanvasDoc } from './canvas/document.ts'
 
 export interface MediaOperations {
@@ -13,9 +13,9 @@ export interface MediaOperations {
    * Saves each page of a design as a picture, and returns their media ids in the same order. If `name` is empty, the
    * backend chooses a name for each picture.
    */
-  renderCanvas(
-    argument: InWorkspace & Attempt & { doc: CanvasDoc; name: string; logoMediaId: string | null },
-  ): { mediaIds: string[] }
+  renderCanvas(argument: InWorkspace & { doc: CanvasDoc; name: string; logoMediaId: string | null }): {
+    mediaIds: string[]
+  }
 
   /** Validates an uploaded font file and makes the font available. */
   registerFont(argument: NamedFont): { fontId: string }

@@ -1,18 +1,15 @@
-import type { Attempt, InWorkspace } from '../arguments.ts'
+import type { InWorkspace } from '../arguments.ts'
 import type { OldNames } from './oldNames.ts'
 import type { InvitedRole, WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceOperations {
-  /** `startedAt` is the same in each retry, so that no second workspace is created. */
-  createWorkspace(argument: { name: string; timezone: string; locale: string; startedAt: number }): {
-    wsId: string
-  }
+  createWorkspace(argument: { name: string; timezone: string; locale: string }): InWorkspace
   /** `confirmName` must be the workspace's name, typed by the owner. */
   deleteWorkspace(argument: InWorkspace & { confirmName: string }): void
   /** Finds where former names of the workspace are still written, such as in pages and e-mails. */
   findOldNames(argument: InWorkspace): OldNames
 
-  inviteMember(argument: InWorkspace & Attempt & { email: string; role: InvitedRole }): SentInvite
+  inviteMember(argument: InWorkspace & { email: string; role: InvitedRole }): SentInvite
   resendInvite(argument: InWorkspace & { inviteId: string }): SentInvite
   revokeInvite(argument: InWorkspace & { inviteId: string }): void
   acceptInvite(argument: { token: string }): InWorkspace

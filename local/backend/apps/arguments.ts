@@ -10,7 +10,6 @@ import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
   optional,
-  readAttemptId,
   readBoolean,
   readFlag,
   readId,
@@ -51,7 +50,6 @@ export const appArguments: ArgumentReaders<AppOperations> = {
     wsId: readId,
     name: readText({ required: true, max: KEY_NAME_MAX }),
     scope: readOneOf(API_SCOPES),
-    attemptId: readAttemptId,
   },
   revokeApiKey: { wsId: readId, keyId: readId },
 

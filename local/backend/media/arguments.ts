@@ -1,7 +1,7 @@
 import { normalizeCanvasDoc } from '../../../shared/media/canvas/document.ts'
 import type { MediaOperations } from '../../../shared/media/operations.ts'
 import { parseId, parseNumber } from '../../../shared/stored.ts'
-import { type ArgumentReaders, readAttemptId, readId, readText } from '../argumentReaders.ts'
+import { type ArgumentReaders, readId, readText } from '../argumentReaders.ts'
 
 export const mediaArguments: ArgumentReaders<MediaOperations> = {
   ensureMediaUrls: { wsId: readId },
@@ -11,7 +11,6 @@ export const mediaArguments: ArgumentReaders<MediaOperations> = {
     doc: normalizeCanvasDoc,
     name: readText({ max: 200 }),
     logoMediaId: (value) => parseId(value) ?? null,
-    attemptId: readAttemptId,
   },
   registerFont: { wsId: readId, fontId: readId },
   deleteFont: { wsId: readId, fontId: readId },

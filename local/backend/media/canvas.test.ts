@@ -30,9 +30,10 @@ async function addPicture(wsId: string, id: string, background: string, size = {
 const render = (doc: object, more: object = {}) =>
   server.call('renderCanvas', { wsId: 'w1', doc, name: '', logoMediaId: null, ...more }, saga)
 
+const listIds = (answer: unknown) => (answer as { result: { mediaIds: string[] } }).result.mediaIds
+
 async function loadPictures(answer: unknown) {
-  const { mediaIds } = (answer as { result: { mediaIds: string[] } }).result
-  const pictures = mediaIds.map(async (id) => {
+  const pictures = listIds(answer).map(async (id) => {
     const media = server.records.get<Media>(`workspaces/w1/media/${id}`) as Media
     const { data, info } = await sharp(server.files.read(media.storagePath as string))
       .removeAlpha()
@@ -66,12 +67,12 @@ test('each page becomes a picture of the library, in order, with its photo, shap
         ]),
       ],
     },
-    { logoMediaId: 'logo', attemptId: 'a1' },
+    { logoMediaId: 'logo' },
   )
   stopWatching()
   // Files and records are stored in one commit, so that a crash in between can't leave orphaned files.
-  const media = ['workspaces/w1/media/a1-1', 'workspaces/w1/media/a1-2']
-  expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media])
+  const media = listIds(answer).map((id) => `workspaces/w1/media/${id}`)
+  expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media.sort()])
   const [first, second] = await loadPictures(answer)
   const size = { status: 'ready', width: 1080, height: 1350, urls: { full: expect.any(String) } }
   expect(first?.media).toMatchObject({ ...size, contentType: 'image/jpeg', name: 'Bild' })
@@ -88,10 +89,6 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   const [red = 0, green = 0] = first?.colorAt(1050, 700) ?? []
   expect([red < 20, green > 235]).toEqual([true, true])
   expect(first?.colorAt(1050, 640)).toEqual(first?.colorAt(540, 400))
-
-  expect(
-    await render({ size: '4x5', pages: [newCanvasPage(), newCanvasPage()] }, { attemptId: 'a1' }),
-  ).toEqual(answer)
 })
 
 test('a design with a deleted photo or font is refused, and no picture is created', async () => {

@@ -17,7 +17,7 @@ import type { MediaOperations } from '../../../shared/media/operations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { parseId } from '../../../shared/stored.ts'
 import { truncateAtWord } from '../../../shared/truncate.ts'
-import { GoneError, setRecord } from '../../documents/records.ts'
+import { GoneError, newId, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/contentStore.ts'
 import { mainLanguageOf } from '../../language.ts'
 import { libraryFontFile, packagedFontPath } from '../../media/packagedFonts.ts'
@@ -56,18 +56,12 @@ export const canvas = {
     const texts = textsFor(call, workspace)
     const { doc } = call.argument
     if (!isWithinLimits(doc)) refuse(texts.tooMuch)
-    const { name, attemptId } = call.argument
-    const mediaIds = doc.pages.map((_, index) => `${attemptId}-${index + 1}`)
+    const { name } = call.argument
+    const mediaIds = doc.pages.map(newId)
     const paths = mediaIds.map((id) => recordPath(workspace, 'media', id))
-    const isDone = () => paths.every((path) => call.records.get(path))
-    if (isDone()) return { mediaIds }
-
     const drawn = await drawPages(call, workspace, doc).catch((error) => {
       throw call.records.hasWorkspace(workspace) ? error : new GoneError()
     })
-    // A retry of the same request may have finished while this one was drawing.
-    if (isDone()) return { mediaIds }
-
     const now = call.clock.now()
     const media = drawn.map(({ page, bytes, contentType, extension }, index) => {
       const path = paths[index] as string

@@ -1,14 +1,13 @@
 import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { INVITED_ROLES, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
-import { type ArgumentReaders, readAttemptId, readId, readOneOf, readText } from '../argumentReaders.ts'
+import { type ArgumentReaders, readId, readOneOf, readText } from '../argumentReaders.ts'
 
 export const workspaceArguments: ArgumentReaders<WorkspaceOperations> = {
   createWorkspace: {
     name: parseTextOrEmpty,
     timezone: readText(),
     locale: readText({ max: 5 }),
-    startedAt: (value) => (typeof value === 'number' ? value : 0),
   },
   deleteWorkspace: { wsId: readId, confirmName: readText() },
   findOldNames: { wsId: readId },
@@ -16,7 +15,6 @@ export const workspaceArguments: ArgumentReaders<WorkspaceOperations> = {
     wsId: readId,
     email: readText({ required: true, max: 320 }),
     role: readOneOf(INVITED_ROLES),
-    attemptId: readAttemptId,
   },
   resendInvite: { wsId: readId, inviteId: readId },
   revokeInvite: { wsId: readId, inviteId: readId },

@@ -70,24 +70,6 @@ test('a workspace that none of its members can see is deleted at the next start,
   expect(server.records.list('workspaces').map(({ id }) => id)).toEqual(['w1', 'shared', 'empty'])
 })
 
-test('a deleted workspace never comes back, even if the form that created it is sent again', async () => {
-  const create = async () => {
-    const answer = await server.call('createWorkspace', { name: 'Salong Saga', startedAt: 1 }, saga)
-    return (answer.result as { wsId: string }).wsId
-  }
-  const first = await create()
-  for (const _ of ['once', 'and after a lost answer']) {
-    expect(await deleteWorkspace(first)).toEqual({ result: null })
-  }
-  const second = await create()
-  await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]))
-  const third = await create()
-  expect(server.records.get(`workspaces/${first}`)).toBeUndefined()
-  for (const wsId of [second, third]) {
-    expect(server.records.list(`workspaces/${wsId}/members`)).toMatchObject([{ id: saga.uid, role: 'owner' }])
-  }
-})
-
 test('a post that is being published reaches no further channel after the workspace is deleted', async () => {
   const platforms = ['facebook', 'linkedin', 'threads'] as const
   for (const platform of platforms) {

@@ -11,14 +11,8 @@ import { buildWorkspaceIdsWrite } from './memberships.ts'
 
 const BATCH_SIZE = 200
 
-/**
- * The record at this path says that a workspace has been deleted. It stays for ever, so that no new workspace gets the
- * same id.
- */
+/** The record at this path stays for ever. It says whether the deleted workspace was suspended. */
 const deletedWorkspacePath = (wsId: string) => `localEndedWorkspaces/${wsId}`
-
-export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
-  records.get(deletedWorkspacePath(wsId)) !== undefined
 
 /**
  * Other workspaces can't take over reserved sender and page addresses. Those of a suspended workspace stay reserved

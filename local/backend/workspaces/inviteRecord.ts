@@ -12,9 +12,6 @@ export interface Invite {
   /** Uid of the member who sent the invitation last. Missing in old invitations. */
   invitedBy?: string
   acceptedBy?: string
-  /** The id of the client's attempt, by which a retry is recognised. */
-  attemptId?: string
-  createdAt?: Date
 }
 
 export const invitesPath = (wsId: string): string => collectionPath(`workspaces/${wsId}`, 'invites')

@@ -12,7 +12,6 @@ import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits
 import { buildTokenRevocationWrites, findToken, issueAdditionalToken } from '../account/hashedTokens.ts'
 import {
   type Call,
-  isRetry,
   type OperationsOf,
   refusalText,
   refuseWith,
@@ -49,7 +48,7 @@ export const invites = {
   inviteMember(call) {
     const { wsId } = requireOwner(call)
     const email = requireValidEmail(call, call.argument.email)
-    const { role, attemptId } = call.argument
+    const { role } = call.argument
     const hasEmail = (one: { email: string }) => normalizeEmailLeniently(one.email) === email
     if (
       call.records.list<{ email: string }>(collectionPath(`workspaces/${wsId}`, 'members')).some(hasEmail)
@@ -61,15 +60,9 @@ export const invites = {
       .list<Invite>(collection)
       .find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${collection}/${pendingInvite?.id ?? newId()}`
-    if (pendingInvite?.attemptId === attemptId && isRetry(call, pendingInvite.createdAt)) {
-      // A retry after a lost answer: the e-mail has already been sent. Its token is stored only as a hash, so the
-      // answer needs another one.
-      return { token: issueAdditionalToken(call, 'invite', path), emailed: true }
-    }
     refuseSuspended(call, `workspaces/${wsId}`)
     checkEmailLimits(call, 'invitation', email)
-    const createdAt = new Date(call.clock.now())
-    return sendInvite(call, wsId, path, { email, role, status: 'pending', attemptId, createdAt })
+    return sendInvite(call, wsId, path, { email, role, status: 'pending' })
   },
 
   resendInvite(call) {
@@ -94,7 +87,7 @@ export const invites = {
     }
     const wsId = token.subject.split('/')[1] as string
     const isMember = roleIn(call.documents, wsId, uid) !== undefined
-    // A retry after a lost answer, or the link was opened twice.
+    // The link was opened twice.
     if (invite.acceptedBy === uid && isMember) return { wsId }
     if (invite.status === 'accepted') {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'used'))

@@ -122,45 +122,20 @@ describe('an invitation', () => {
     expect(idsOf(stranger)).toEqual([])
   })
 
-  test('that is retried after a lost answer sends one e-mail, whose link stays valid', async () => {
+  test('is stored only if its e-mail was sent, and then its link works until the next e-mail', async () => {
     const { owner, stranger } = people
-    const send = async (attemptId: string) => {
-      const data = { email: stranger.email, role: 'viewer', attemptId }
-      return (await call(owner, 'inviteMember', data)).result as { token: string; emailed: boolean }
-    }
-    const mails = () => server.outbox.list().filter(({ to }) => to === stranger.email).length
-    const mailed = await send('a1')
-    const again = await send('a1')
-    expect([again.emailed, mails()]).toEqual([true, 1])
-    expect(await accept(stranger, mailed.token)).toEqual({ result: { wsId } })
-    expect(await accept(stranger, again.token)).toEqual({ result: { wsId } })
-
-    await call(owner, 'removeMember', { uid: stranger.uid })
-    await send('a2')
-    expect(mails()).toBe(2)
-  })
-
-  test('counts as e-mailed only if an e-mail was sent, also in retries after an error or after days', async () => {
-    const { owner, stranger } = people
-    const send = (attemptId = 'a1') =>
-      call(owner, 'inviteMember', { email: stranger.email, role: 'viewer', attemptId })
-    const mails = () => server.outbox.list().filter(({ to }) => to === stranger.email).length
+    const data = { email: stranger.email, role: 'viewer' }
     const failOnce = () =>
       vi.spyOn(server.outbox, 'send').mockImplementationOnce(() => {
         throw new Error('No')
       })
     failOnce()
-    expect(await send()).toHaveProperty('error')
+    expect(await call(owner, 'inviteMember', data)).toHaveProperty('error')
     expect(pending()).toEqual([])
-    expect(await send()).toMatchObject({ result: { emailed: true } })
-    expect(mails()).toBe(1)
-    server.clock.advance(15 * DAY_MS)
-    const late = await send()
-    expect(mails()).toBe(2)
-    // The next e-mail can't be sent, so the link in the last one stays valid.
+    const token = await invite(stranger.email)
     failOnce()
-    expect(await send('a2')).toHaveProperty('error')
-    expect(await accept(stranger, (late.result as { token: string }).token)).toEqual({ result: { wsId } })
+    expect(await call(owner, 'inviteMember', data)).toHaveProperty('error')
+    expect(await accept(stranger, token)).toEqual({ result: { wsId } })
   })
 
   test.each(['a@b.se,', '<a@b.se>', 'a,b@c.se'])(

@@ -2,7 +2,6 @@ import { accessGateReasonOf, signupModeOf } from '../../../shared/account/access
 import { parseDate } from '../../../shared/stored.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
-import { hashText } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { endOfUtcDay } from '../../rateLimit.ts'
@@ -20,7 +19,7 @@ import {
   requireSignIn,
 } from '../call.ts'
 import { hashMailbox } from '../inbox/addressConsent.ts'
-import { startWorkspaceDeletion, wasWorkspaceDeleted } from './deletion.ts'
+import { startWorkspaceDeletion } from './deletion.ts'
 import { buildJoinWrites, readWorkspaceIds } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
 import { DEFAULT_FEATURES } from './switches.ts'
@@ -31,15 +30,10 @@ export const workspaces = {
     requireSignupAccess(call, uid)
     const name = cleanWorkspaceName(call.argument.name)
     if (!name) throw new StatusError('INVALID_ARGUMENT', 'The brand name must be 2 to 60 characters.')
-    const { startedAt } = call.argument
     const timezone = call.argument.timezone || DEFAULT_TIMEZONE
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
-    const attemptId = startedAt && hashText(`${uid} ${startedAt} ${name}`).slice(0, 20)
-    // A form that is sent again gets the same id, unless that workspace has been deleted.
-    const wsId = attemptId && !wasWorkspaceDeleted(call.records, attemptId) ? attemptId : newId()
-    // A retry after a lost answer: the workspace already exists.
-    if (call.records.get(`workspaces/${wsId}`)) return { wsId }
+    const wsId = newId()
     const now = new Date(call.clock.now())
     call.records.commit([
       buildCreationCountWrite(call),
@@ -60,9 +54,6 @@ export const workspaces = {
   },
 
   deleteWorkspace(call) {
-    requireSignIn(call)
-    // A retry after a lost answer: the workspace is already deleted.
-    if (wasWorkspaceDeleted(call.records, call.argument.wsId)) return
     const { wsId } = requireOwner(call)
     const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name?.trim()
     if (!name || call.argument.confirmName !== name) {

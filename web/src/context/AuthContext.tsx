@@ -110,10 +110,9 @@ export function AuthProvider({ children }: AuthProviderProps) {
 
       async updateDisplayName(name: string) {
         const current = auth.currentUser as User
+        await updateProfile(current, { displayName: name })
         const { saveDisplayName } = await import('./userDoc.ts')
         await saveDisplayName(current.uid, name)
-        // Last, because the account form counts the name as unsaved until the profile has it.
-        await updateProfile(current, { displayName: name })
         publish()
       },
     }

@@ -45,14 +45,6 @@ test('a key is returned only once, works in its workspace, and stops working whe
   expect(keys()[0]?.revokedAt).toEqual(revokedAt)
 })
 
-test('a retry after a lost answer gives the same record a new key, and the first key stops working', async () => {
-  const before = keys().length
-  const wanted = { name: 'Cursor', scope: 'read', attemptId: 'once' }
-  const [lost, key] = [await createKey(wanted), await createKey(wanted)]
-  expect([findAccess(lost), findAccess(key)?.scope]).toEqual([undefined, 'read'])
-  expect(keys()).toHaveLength(before + 1)
-})
-
 test.each([
   [{ name: ' ', scope: 'read' }, /name/],
   [{ name: 'a'.repeat(61), scope: 'read' }, /too long/],

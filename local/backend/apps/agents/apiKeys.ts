@@ -17,8 +17,8 @@ const LAST_USED_INTERVAL_MS = 60_000
 export const apiKeys = {
   createApiKey(call) {
     const { wsId, caller } = requireOwner(call)
-    const { name, attemptId, scope } = call.argument
-    return issueApiKey(call, { wsId, id: attemptId, uid: caller.uid, name, scope })
+    const { name, scope } = call.argument
+    return issueApiKey(call, { wsId, uid: caller.uid, name, scope })
   },
 
   revokeApiKey(call) {
@@ -43,15 +43,14 @@ export function buildKeyRevocationWrites({ records, clock }: Services, wsId: str
 
 interface NewApiKey {
   wsId: string
-  /** The id of the key's record. If the record exists already, its old key stops working. */
-  id?: string
   uid: string
   name: string
   scope: ApiScope
 }
 
 /** Returns the key in full. Only its hash and its first characters are stored, so it can't be shown again. */
-export function issueApiKey(services: Services, { wsId, id = newId(), uid, name, scope }: NewApiKey) {
+export function issueApiKey(services: Services, { wsId, uid, name, scope }: NewApiKey) {
+  const id = newId()
   const path = recordPath(`workspaces/${wsId}`, 'apiKeys', id)
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
   const createdAt = new Date(services.clock.now())

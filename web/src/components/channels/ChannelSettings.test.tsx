@@ -7,23 +7,14 @@ import type { StoredFlow } from '../../data/flows/flows.ts'
 import '../../i18n/channelTexts.ts'
 import '../../i18n/flowTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { hasUnsaved } from '../../services/unsaved.ts'
 import { ChannelSettings } from './ChannelSettings.tsx'
 
 const operations = vi.hoisted(() => ({ getMessengerProfile: vi.fn(), setMessengerProfile: vi.fn() }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/useLiveList.ts', () => ({ useLiveList: () => ({ items: [], isKnown: true }) }))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))
-const server = vi.hoisted(() => ({ channel: {} }))
-vi.mock('firebase/firestore', () => ({ doc: () => 'channel' }))
-vi.mock('../../services/database.ts')
-vi.mock('../../services/changeDocument.ts', () => ({
-  createReader: () => null,
-  readFromServer: async () => server.channel,
-}))
-const person = vi.hoisted(() => ({ uid: '' }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: person }) }))
 
 const flow = (id: string, fields: object): StoredFlow => ({ ...normalizeFlow({ name: id, ...fields }), id })
 const flows = [
@@ -37,22 +28,17 @@ const metaProfile = {
   menu: [{ title: 'Other', payload: 'OTHER' }, { title: 'Prices', url: 'https://a.se' }, null],
 }
 
-let personCount = 0
-
 beforeEach(() => {
-  person.uid = `saga${++personCount}`
   operations.getMessengerProfile.mockResolvedValue({ profile: metaProfile })
   operations.setMessengerProfile.mockResolvedValue({})
 })
 afterEach(() => {
   cleanup()
-  localStorage.clear()
   vi.clearAllMocks()
 })
 
 function show(fields: object, canEdit = true) {
   const channel: Channel = normalizeChannel({ platform: 'instagram', handle: 'saga', ...fields }, 'c1')
-  server.channel = channel
   return render(
     <LocaleProvider>
       <MemoryRouter>
@@ -90,14 +76,12 @@ test('a channel without saved settings loads those of Meta first', async () => {
 
 const messengerProfile = { menu: [{ title: 'Book', flowId: 'paused' }], syncedAt: 5 }
 
-test('stored settings come first, and unsaved changes survive closing the panel', async () => {
-  const { unmount } = show({ messengerProfile })
+test('stored settings come first, and a refused save keeps the changes', async () => {
+  show({ messengerProfile })
   fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
   fireEvent.change(screen.getByLabelText('What it does'), { target: { value: 'url' } })
   fireEvent.change(screen.getByLabelText('What it does'), { target: { value: 'flow' } })
-  unmount()
   operations.setMessengerProfile.mockRejectedValueOnce(new Error('Choice 1 is no good.'))
-  show({ messengerProfile })
   await screen.findByText(/^In the chat now: 1/)
   expect([readField('Choice 1'), readField('Answered by')]).toEqual(['Book a time', 'paused'])
   expect(screen.getByText('Not saved yet')).toBeTruthy()
@@ -108,7 +92,7 @@ test('stored settings come first, and unsaved changes survive closing the panel'
   press('Save to Meta')
   expect(await screen.findByText('Saved to Meta')).toBeTruthy()
   expect(screen.queryByText('Not saved yet')).toBeNull()
-  expect([readField('Choice 1'), hasUnsaved(person.uid)]).toEqual(['Book a time', false])
+  expect(readField('Choice 1')).toBe('Book a time')
 })
 
 test('a new entry gets the focus, also if the panel is in the last row of a list', () => {
@@ -127,29 +111,11 @@ test('changes can be undone by the button or by hand', async () => {
   show({ messengerProfile })
   press('Add question')
   fireEvent.click(screen.getAllByRole('button', { name: /^Remove/ })[0] as HTMLElement)
-  expect(localStorage.length).toBe(0)
+  expect(screen.queryByText('Not saved yet')).toBeNull()
   fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Oops' } })
   press('Undo changes')
-  expect([readField('Choice 1'), localStorage.length]).toEqual(['Book', 0])
+  expect(readField('Choice 1')).toBe('Book')
   expect(await screen.findByText(/^In the chat now/)).toBeTruthy()
-})
-
-test('a save keeps what others have saved meanwhile, or asks before it overwrites that', async () => {
-  show({ messengerProfile })
-  await screen.findByText(/^In the chat now/)
-  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
-  const iceBreakers = [{ question: 'Open?', flowId: 'book' }]
-  const menu = [{ type: 'flow', title: 'Prices', flowId: 'book', url: '' }]
-  server.channel = { messengerProfile: { iceBreakers, menu, syncedAt: 9 } }
-
-  const ask = vi.spyOn(globalThis, 'confirm').mockReturnValueOnce(false).mockReturnValueOnce(true)
-  press('Save to Meta')
-  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1))
-  expect(operations.setMessengerProfile).not.toHaveBeenCalled()
-  await waitFor(() => press('Save to Meta'))
-  await waitFor(() => expect(operations.setMessengerProfile).toHaveBeenCalledTimes(1))
-  const saved = { iceBreakers, menu: [{ type: 'flow', title: 'Book a time', flowId: 'paused' }] }
-  expect(operations.setMessengerProfile).toHaveBeenCalledWith(expect.objectContaining(saved))
 })
 
 test('settings that could not be loaded are not overwritten', async () => {

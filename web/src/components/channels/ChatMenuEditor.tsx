@@ -1,22 +1,17 @@
 import { CHAT_MENU_LENGTHS } from '../../../../shared/channels/messengerProfile.ts'
-import { changeMessengerProfile } from '../../data/channels/messengerProfile.ts'
+import { setMessengerProfile } from '../../data/channels/messengerProfile.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
 import { SavedBadge } from '../forms/SavedBadge.tsx'
 import { SwitchToggle } from '../forms/SwitchToggle.tsx'
 import { UnsavedHint } from '../forms/UnsavedHint.tsx'
-import { useRecordEdit } from '../forms/useRecordEdit.ts'
+import { useForm } from '../forms/useForm.ts'
 import { useSubmit } from '../forms/useSubmit.ts'
 import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import type { ChannelPanelProps } from './channelPanelProps.ts'
-import {
-  describeSettings,
-  hasSavedSettings,
-  toChatMenuForm,
-  toMessengerProfileInput,
-} from './chatMenuForm.ts'
+import { hasSavedSettings, toChatMenuForm, toMessengerProfileInput } from './chatMenuForm.ts'
 import { IceBreakerList } from './IceBreakerList.tsx'
 import { MenuList } from './MenuList.tsx'
 import type { LiveProfileState } from './useMessengerProfile.ts'
@@ -28,24 +23,18 @@ interface ChatMenuEditorProps extends ChannelPanelProps {
 export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenuEditorProps) {
   const { t } = useT()
   const { id, platform, messengerProfile: stored } = channel
-  const edit = useRecordEdit(`chatMenu.${wsId}.${id}`, toChatMenuForm(stored, live.profile))
+  const edit = useForm(toChatMenuForm(stored, live.profile))
   const { fields: form, change, hasChanges } = edit
   // Until settings have been saved here, the form shows Meta's. A save before they are loaded would overwrite them
   // unseen.
   const isLocked = !hasSavedSettings(stored) && (live.loading || live.error === 'failed')
   const [isSaved, showSaved] = useTemporaryFlag(2000)
-  const { busy, error, handleSubmit } = useSubmit(() =>
-    edit.save({
-      write: (changes, check) =>
-        changeMessengerProfile({ wsId, channelId: id }, (profile) => {
-          const serverForm = toChatMenuForm(profile, live.profile)
-          check(serverForm)
-          return toMessengerProfileInput({ ...serverForm, ...changes }, platform)
-        }),
-      describe: describeSettings,
-      onSaved: showSaved,
-    }),
-  )
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    await edit.save(() =>
+      setMessengerProfile({ wsId, channelId: id, ...toMessengerProfileInput(form, platform) }),
+    )
+    showSaved()
+  })
 
   const listProps = { wsId, channel, flows, canEdit }
   return (

@@ -20,17 +20,6 @@ interface ChatMenuForm {
   greeting: string
 }
 
-/** Lists the texts that were saved elsewhere meanwhile, for the question whether to overwrite them. */
-export const describeSettings = ({
-  iceBreakers = [],
-  menu = [],
-  greeting = '',
-}: Partial<ChatMenuForm>): string[] => [
-  ...iceBreakers.map(({ question }) => question),
-  ...menu.map(({ type, title, url }) => (type === 'url' ? `${title}: ${url}` : title)),
-  greeting,
-]
-
 export const toChatMenuForm = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
   live && !hasSavedSettings(stored) ? formFromLiveProfile(live) : formFromStored(stored)
 

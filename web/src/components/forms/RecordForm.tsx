@@ -3,11 +3,11 @@ import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { Message } from '../ui/Message.tsx'
 import { SaveRow } from './SaveRow.tsx'
 import { UnsavedHint } from './UnsavedHint.tsx'
-import type { useRecordEdit } from './useRecordEdit.ts'
+import type { useForm } from './useForm.ts'
 import { useSubmit } from './useSubmit.ts'
 
 interface RecordFormProps {
-  edit: Pick<ReturnType<typeof useRecordEdit>, 'hasChanges' | 'undo'>
+  edit: Pick<ReturnType<typeof useForm>, 'hasChanges' | 'undo'>
   canEdit: boolean
   /** Has to call `showSaved` after a successful save. */
   onSave: (showSaved: () => void) => Promise<unknown>
@@ -29,7 +29,7 @@ export function RecordForm({ edit, canEdit, onSave, className = '', children }: 
       <fieldset className={`bm-group ${className}`.trim()} disabled={!canEdit}>
         {children}
       </fieldset>
-      {error && edit.hasChanges && <Message tone="danger">{error}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
       {canEdit && (
         <SaveRow busy={busy} isSaved={isSaved}>
           {edit.hasChanges && !busy && <UnsavedHint onUndo={undo} />}

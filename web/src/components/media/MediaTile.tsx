@@ -8,14 +8,13 @@ import { mediaStatus } from './mediaStatus.ts'
 interface MediaTileProps {
   media: Media
   isSelected: boolean
-  badge?: string | false
   onPress: () => void
   children?: ReactNode
 }
 
-export function MediaTile({ media, isSelected, badge, onPress, children }: MediaTileProps) {
+export function MediaTile({ media, isSelected, onPress, children }: MediaTileProps) {
   const { t } = useT()
-  const label = [mediaName(media), mediaStatus(t, media), badge].filter(Boolean).join(' · ')
+  const label = [mediaName(media), mediaStatus(t, media)].filter(Boolean).join(' · ')
   return (
     <button
       type="button"
@@ -26,7 +25,6 @@ export function MediaTile({ media, isSelected, badge, onPress, children }: Media
       onClick={onPress}
     >
       <MediaThumb media={media} style={{ width: '100%', height: 'auto', aspectRatio: 1 }} />
-      {badge && <span className="bm-badge bm-badge-warn bm-tile-note">{badge}</span>}
       {children}
     </button>
   )

@@ -1,6 +1,5 @@
-import { collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type AdminNoteType, normalizeNote } from '../../../../shared/admin/notes.ts'
-import { createDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
@@ -19,15 +18,16 @@ interface NewNote {
   author: { uid: string; email: string | null }
 }
 
-export async function addAdminNote(id: string, { type, text, author }: NewNote): Promise<void> {
-  await createDocument(doc(db, NOTES, id), {
+export async function addAdminNote({ type, text, author }: NewNote): Promise<void> {
+  const note = {
     type,
     text,
     status: 'open',
     createdBy: author.uid,
     createdByEmail: author.email ?? '',
     createdAt: serverTimestamp(),
-  })
+  }
+  await waitForDelivery(addDoc(collection(db, NOTES), note))
 }
 
 export async function deleteAdminNote(id: string): Promise<void> {

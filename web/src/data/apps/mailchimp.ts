@@ -2,27 +2,21 @@ import { limit, orderBy, query } from 'firebase/firestore'
 import {
   isMailchimpImport,
   type MailchimpImport,
-  type MailchimpIntegration,
   normalizeMailchimp,
   normalizeMailchimpImport,
   normalizeMailchimpPreview,
   normalizeMailchimpResult,
 } from '../../../../shared/apps/mailchimp.ts'
 import type { Argument } from '../../../../shared/operations.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { useRequest } from '../../services/useRequest.ts'
-import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
 /** Undefined until loaded. */
 export const useMailchimp = (wsId: string) =>
   useIntegrationDoc(wsId, 'mailchimp', '[mailchimp] listener', normalizeMailchimp)
-
-export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration> =>
-  (await readFromServer(wsDocument(wsId, 'integrations', 'mailchimp'), createReader(normalizeMailchimp))) ??
-  normalizeMailchimp(null)
 
 const RECENT_COUNT = 10
 

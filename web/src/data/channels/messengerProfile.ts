@@ -1,14 +1,10 @@
-import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import {
   type LiveMessengerProfile,
-  type MessengerProfile,
   normalizeLiveProfile,
 } from '../../../../shared/channels/messengerProfile.ts'
-import type { ChannelRef, MessengerProfileInput } from '../../../../shared/channels/operations.ts'
+import type { ChannelRef } from '../../../../shared/channels/operations.ts'
 import { isRecord, parseText, toRecord } from '../../../../shared/stored.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { wsDocument } from '../../services/wsRecords.ts'
 
 export interface LiveProfileResult {
   profile?: LiveMessengerProfile
@@ -27,15 +23,5 @@ export async function getMessengerProfile(channel: ChannelRef): Promise<LiveProf
   }
 }
 
-const sendProfile = serverOperation('setMessengerProfile')
-
-export async function changeMessengerProfile(
-  channel: ChannelRef,
-  change: (stored?: MessengerProfile) => MessengerProfileInput,
-): Promise<void> {
-  const record = wsDocument(channel.wsId, 'channels', channel.channelId)
-  const stored = await readFromServer(record, createReader(normalizeChannel))
-  await sendProfile({ ...channel, ...change(stored?.messengerProfile) })
-}
-
+export const setMessengerProfile = serverOperation('setMessengerProfile')
 export const createDefaultReplyFlow = serverOperation('createDefaultReplyFlow')

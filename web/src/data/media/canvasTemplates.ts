@@ -1,9 +1,9 @@
-import { deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, orderBy, query } from 'firebase/firestore'
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/document.ts'
 import { trimTo } from '../../../../shared/stored.ts'
-import { putDocument } from '../../services/changeDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
+import { addDocument } from '../../services/writeDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const templatesOf = (wsId: string) => wsCollection(wsId, 'templates')
@@ -17,22 +17,18 @@ export function useTemplates(wsId: string | null | undefined): { items: CanvasTe
   return { items }
 }
 
-interface NewTemplate extends CanvasTemplate {
+interface NewTemplate extends Omit<CanvasTemplate, 'id'> {
   wsId: string
   uid: string
 }
 
-export async function saveTemplate({ wsId, id, uid, name, size, page }: NewTemplate): Promise<void> {
-  const template = {
+export const saveTemplate = ({ wsId, uid, name, size, page }: NewTemplate): Promise<string> =>
+  addDocument(templatesOf(wsId), {
     name: trimTo(name, 80) || 'Template',
     size,
     page: { bg: page.bg, layers: page.layers.map((layer) => ({ ...layer })) },
     createdBy: uid,
-    createdAt: serverTimestamp(),
-    updatedAt: serverTimestamp(),
-  }
-  await putDocument(doc(templatesOf(wsId), id), template)
-}
+  })
 
 export async function deleteTemplate({ wsId, templateId }: { wsId: string; templateId: string }) {
   await waitForDelivery(deleteDoc(doc(templatesOf(wsId), templateId)))

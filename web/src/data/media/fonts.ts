@@ -1,12 +1,12 @@
-import { doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { doc, orderBy, query, serverTimestamp, setDoc } from 'firebase/firestore'
 import { ref, uploadBytes } from 'firebase/storage'
 import { useMemo } from 'react'
 import { normalizeFont } from '../../../../shared/media/font.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { createDocument } from '../../services/changeDocument.ts'
 import { storage } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
 
@@ -37,7 +37,7 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
     updatedAt,
   }
   const fontId = record.id
-  await createDocument(record, font)
+  await requireDelivery(setDoc(record, font))
   try {
     await uploadBytes(ref(storage, storagePath), file, { contentType: `font/${extension}` })
     return await registerFont({ wsId, fontId })

@@ -2,11 +2,11 @@ import { doc, limit, onSnapshot, orderBy, query } from 'firebase/firestore'
 import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
-import { changeDocument, createReader } from '../../services/changeDocument.ts'
 import { storage } from '../../services/database.ts'
 import { isPending } from '../../services/listState.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { updateDocument } from '../../services/writeDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { Media, MediaVariant } from '../../../../shared/media/media.ts'
@@ -120,20 +120,11 @@ export const getMediaTexts = ({ name, originalName = '', altText = '' }: Media):
   altText,
 })
 
-const READER = createReader(normalizeMedia)
-
-/** Saves only the given texts. `check` gets the server's current texts first, and can throw to cancel the save. */
-export async function updateMedia(
+export const updateMedia = (
   wsId: string,
   mediaId: string,
   { name, altText }: Partial<MediaTexts>,
-  check: (now: MediaTexts) => void,
-): Promise<void> {
-  await changeDocument(doc(mediaCollection(wsId), mediaId), READER, (now) => {
-    check(getMediaTexts(now))
-    return { name: name?.trim(), altText }
-  })
-}
+): Promise<void> => updateDocument(doc(mediaCollection(wsId), mediaId), { name: name?.trim(), altText })
 
 export const deleteMedia = serverOperation('deleteMedia')
 

@@ -2,7 +2,6 @@ import { query, where } from 'firebase/firestore'
 import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
-import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/workspaces/members.ts'
@@ -21,9 +20,9 @@ export const usePendingInvites = (wsId: string) =>
     toItem: normalizeInvite,
   })
 
-export const inviteMember = serverOperation('inviteMember', { withRetry })
+export const inviteMember = serverOperation('inviteMember')
 export const resendInvite = serverOperation('resendInvite')
 export const revokeInvite = serverOperation('revokeInvite')
-export const acceptInvite = serverOperation('acceptInvite', { withRetry })
-export const setMemberRole = serverOperation('setMemberRole', { withRetry })
+export const acceptInvite = serverOperation('acceptInvite')
+export const setMemberRole = serverOperation('setMemberRole')
 export const removeMember = serverOperation('removeMember')

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { MAX_NAME_LENGTH } from '../../../../shared/mail/formatNameForMail.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { RecordForm } from '../../components/forms/RecordForm.tsx'
-import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
+import { useForm } from '../../components/forms/useForm.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { LOCALE_NAMES } from '../../i18n/locales.ts'
@@ -12,7 +12,7 @@ import { useT } from '../../i18n/useT.ts'
 export function ProfileCard() {
   const { t, locale, setLocale } = useT()
   const { user, refreshUser, updateDisplayName } = useAuth()
-  const edit = useRecordEdit('profile', { name: user?.displayName ?? '' })
+  const edit = useForm({ name: user?.displayName ?? '' })
   const { name } = edit.fields
 
   // The name may have changed in another tab or on another device.
@@ -22,20 +22,13 @@ export function ProfileCard() {
     return () => window.removeEventListener('focus', refresh)
   }, [refreshUser])
 
-  const save = (onSaved: () => void) =>
-    edit.save({
-      async write(_, check) {
-        const freshUser = await refreshUser()
-        check({ name: freshUser?.displayName ?? '' })
-        await updateDisplayName(name.trim())
-      },
-      describe: Object.values,
-      onSaved,
-    })
-
   return (
     <AccountCard title={t('account.profile')}>
-      <RecordForm edit={edit} canEdit onSave={save}>
+      <RecordForm
+        edit={edit}
+        canEdit
+        onSave={(showSaved) => edit.save(() => updateDisplayName(name.trim())).then(showSaved)}
+      >
         <Field label={t('settings.name')}>
           <input
             autoComplete="name"

@@ -1,6 +1,5 @@
 import { UserMinus } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import { useFormDraft } from '../../components/forms/useFormDraft.ts'
 import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
@@ -14,7 +13,7 @@ export function AdminsTab() {
   const { t } = useT()
   const { user } = useAuth()
   const { data, error, busy, reload, run } = useAdminLoad(adminListAdmins)
-  const { fields, change, save } = useFormDraft('newAdmin', { email: '' })
+  const [email, setEmail] = useState('')
   const list = useFocusRecovery<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
 
@@ -31,7 +30,10 @@ export function AdminsTab() {
     event.preventDefault()
     if (isAdding) return
     setIsAdding(true)
-    await run(() => save(() => adminAddAdmin(fields)))
+    await run(async () => {
+      await adminAddAdmin({ email })
+      setEmail('')
+    })
     setIsAdding(false)
   }
 
@@ -74,8 +76,8 @@ export function AdminsTab() {
           className="bm-input bm-desk-field"
           aria-label={t('admin.addAdminPlaceholder')}
           placeholder={t('admin.addAdminPlaceholder')}
-          value={fields.email}
-          onChange={({ target }) => change({ email: target.value })}
+          value={email}
+          onChange={({ target }) => setEmail(target.value)}
         />
         <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={isAdding}>
           {t('admin.addAdmin')}

@@ -4,9 +4,7 @@ import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { PINTEREST_BOARD_NAME_MAX } from '../../../../shared/channels/pinterestBoards.ts'
 import { ActionSelect } from '../../components/forms/ActionSelect.tsx'
 import { Field } from '../../components/forms/Field.tsx'
-import { useFormDraft } from '../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../components/forms/useSubmit.ts'
-import { useIsMounted } from '../../components/hooks/useIsMounted.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import {
@@ -15,7 +13,6 @@ import {
   refreshPinterestBoards,
   setPinterestDefaultBoard,
 } from '../../data/channels/boards.ts'
-import { i18nError } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 
 interface PinterestBoardsProps {
@@ -27,30 +24,21 @@ interface PinterestBoardsProps {
 
 export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: PinterestBoardsProps) {
   const { t } = useT()
-  const isMounted = useIsMounted()
   const { id: channelId, meta } = channel
   const boards = meta?.boards ?? []
   const current = boards.find(({ id }) => id === meta?.defaultBoardId)?.id ?? ''
 
-  const { fields, change, reset, save } = useFormDraft(
-    `board.${wsId}.${channelId}`,
-    { name: '' },
-    { deleteOnLeave: true },
-  )
-  const name = fields.name.trim()
-  const [isFormOpen, setIsFormOpen] = useState(name !== '')
+  const [name, setName] = useState('')
+  const [isFormOpen, setIsFormOpen] = useState(false)
   const [isSavingChoice, setIsSavingChoice] = useState(false)
   const [needsReconnect, setNeedsReconnect] = useState(false)
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     try {
-      await save(() => createPinterestBoard({ wsId, channelId, name }), {
-        onSaved: (_, hasTypedOn) => setIsFormOpen(hasTypedOn),
-      })
+      await createPinterestBoard({ wsId, channelId, name: name.trim() })
+      closeForm()
     } catch (failure) {
       if (!lacksBoardPermission(failure)) throw failure
-      if (!isMounted())
-        throw i18nError('channels.pinterest.needsReconnect', 'Pinterest allows no new boards.')
       setNeedsReconnect(true)
       setIsFormOpen(false)
     }
@@ -68,8 +56,8 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
     setIsFormOpen(true)
   }
 
-  function cancel() {
-    reset(fields)
+  function closeForm() {
+    setName('')
     setIsFormOpen(false)
   }
 
@@ -113,8 +101,8 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
             <input
               maxLength={PINTEREST_BOARD_NAME_MAX}
               placeholder={t('channels.pinterest.boardNamePlaceholder')}
-              value={fields.name}
-              onChange={({ target }) => change({ name: target.value })}
+              value={name}
+              onChange={({ target }) => setName(target.value)}
             />
           </Field>
           <div className="bm-row">
@@ -122,11 +110,11 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
               type="button"
               className="bm-btn bm-btn-secondary"
               disabled={busy}
-              onClick={() => attempt(cancel)}
+              onClick={() => attempt(closeForm)}
             >
               {t('common.cancel')}
             </button>
-            <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!name}>
+            <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!name.trim()}>
               {t('channels.pinterest.createBoard')}
             </BusyButton>
           </div>

@@ -1,9 +1,8 @@
 import { Trash2, Type } from 'lucide-react'
-import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
+import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { mediaIdsOf } from '../../../../shared/posts/findMissingReference.ts'
 import { Field } from '../../components/forms/Field.tsx'
-import { UnsavedHint } from '../../components/forms/UnsavedHint.tsx'
-import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
+import { useForm } from '../../components/forms/useForm.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { mediaStatus } from '../../components/media/mediaStatus.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
@@ -16,14 +15,11 @@ import { countPublishablePosts } from '../../data/posts/countPosts.ts'
 import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
-import { useReconnectCount } from '../../services/reachability.ts'
-import { createQueuedError } from '../../services/waitForDelivery.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
 interface MediaDetailsProps {
   wsId: string
   media: Media
-  draftKey: string
   canEdit: boolean
   attempt: (action: () => unknown) => Promise<void>
   onAddText: () => void
@@ -31,61 +27,19 @@ interface MediaDetailsProps {
 }
 
 export function MediaDetails(props: MediaDetailsProps) {
-  const { wsId, media, draftKey, canEdit, attempt, onAddText, onClose } = props
+  const { wsId, media, canEdit, attempt, onAddText, onClose } = props
   const { t } = useT()
   const ref = useRef<HTMLElement>(null)
   const mediaId = media.id
   const variants = Object.keys(media.variants ?? {})
   const isLogo = useBrand(wsId).kit?.logoMediaId === mediaId
 
-  const edit = useRecordEdit(draftKey, getMediaTexts(media))
-  const { name, altText } = canEdit ? edit.fields : edit.stored
-  /**
-   * The typed texts have been sent to the server. Stays true if the save failed, so that not every blur sends them
-   * again.
-   */
-  const isSent = useRef(false)
-  /** The member has declined to overwrite newer texts. The typed texts must not be sent again after a reconnection. */
-  const hasDeclined = useRef(false)
+  const { fields, hasChanges, change, save } = useForm(getMediaTexts(media))
 
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
 
-  function change(changes: Partial<typeof edit.fields>) {
-    isSent.current = false
-    hasDeclined.current = false
-    edit.change(changes)
-  }
-
-  function save() {
-    if (!canEdit || !edit.hasChanges || isSent.current) return
-    isSent.current = true
-    void attempt(async () => {
-      const saved = edit.save({
-        write: (changes, check) => updateMedia(wsId, mediaId, changes, check),
-        describe: Object.values,
-      })
-      hasDeclined.current = !(await saved.catch(throwSaveError))
-    })
-  }
-
-  // Saves texts that an earlier visit or a lost connection left unsaved.
-  const reconnectCount = useReconnectCount()
-  const saveEarlierChanges = useEffectEvent(() => {
-    isSent.current = hasDeclined.current
-    save()
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies(reconnectCount): changes when the server can be reached again.
-  useEffect(() => saveEarlierChanges(), [reconnectCount])
-
-  const saveBeforeLeaving = useEffectEvent(save)
-  useEffect(() => {
-    const handleHide = () => document.visibilityState === 'hidden' && saveBeforeLeaving()
-    document.addEventListener('visibilitychange', handleHide)
-    return () => {
-      document.removeEventListener('visibilitychange', handleHide)
-      saveBeforeLeaving()
-    }
-  }, [])
+  const saveChanges = () =>
+    hasChanges && attempt(() => save((changes) => updateMedia(wsId, mediaId, changes)))
 
   const handleDelete = () =>
     attempt(async () => {
@@ -102,8 +56,6 @@ export function MediaDetails(props: MediaDetailsProps) {
       ]
       if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
       await deleteMedia({ wsId, mediaId })
-      isSent.current = true
-      edit.forget()
       onClose()
     })
 
@@ -127,19 +79,19 @@ export function MediaDetails(props: MediaDetailsProps) {
       <Field label={t('media.name')}>
         <input
           disabled={!canEdit}
-          value={name}
+          value={fields.name}
           onKeyDown={leaveOnEnter}
           onChange={({ target }) => change({ name: target.value })}
-          onBlur={save}
+          onBlur={saveChanges}
         />
       </Field>
       <Field label={t('media.altText')}>
         <textarea
           rows={3}
           disabled={!canEdit}
-          value={altText}
+          value={fields.altText}
           onChange={({ target }) => change({ altText: target.value })}
-          onBlur={save}
+          onBlur={saveChanges}
         />
       </Field>
       {variants.length > 0 && (
@@ -160,18 +112,8 @@ export function MediaDetails(props: MediaDetailsProps) {
           {t('common.delete')}
         </BusyButton>
       )}
-      {canEdit && edit.hasChanges && (
-        <div className="bm-row">
-          <UnsavedHint onUndo={edit.undo} />
-        </div>
-      )}
     </aside>
   )
-}
-
-/** If the save is only waiting for a connection, the error message says so, and disappears once the texts are saved. */
-function throwSaveError(failure: { landed?: Promise<unknown> }): never {
-  throw failure.landed ? createQueuedError(failure.landed.catch(() => new Promise(() => {}))) : failure
 }
 
 /** Limits the height of tall pictures. */

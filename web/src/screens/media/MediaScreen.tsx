@@ -8,11 +8,9 @@ import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
-import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { type Media, mediaName, useMedia } from '../../data/media/media.ts'
 import { useT } from '../../i18n/useT.ts'
-import { useUnsavedIds } from '../../services/unsaved.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 import { MediaDetails } from './MediaDetails.tsx'
 import './MediaScreen.css'
@@ -25,8 +23,6 @@ export function MediaScreen() {
   const { error, attempt } = useAttempt()
   const [selectedId, setSelectedId] = useState('')
   const selected = byId[selectedId]
-  const draftKeyPrefix = `media.${wsId}.`
-  const unsavedIds = useUnsavedIds(useAuth().user?.uid ?? '', draftKeyPrefix)
   /** Set while the picture editor is open. `source` is the picture to start from. */
   const [editor, setEditor] = useState<{ source?: Media }>()
 
@@ -70,7 +66,6 @@ export function MediaScreen() {
               key={media.id}
               media={media}
               isSelected={media.id === selectedId}
-              badge={media.id !== selectedId && unsavedIds.includes(media.id) && t('editing.unsaved')}
               onPress={() => setSelectedId(media.id)}
             >
               <span className="bm-tile-name">{mediaName(media)}</span>
@@ -82,7 +77,6 @@ export function MediaScreen() {
             key={selected.id}
             wsId={wsId}
             media={selected}
-            draftKey={`${draftKeyPrefix}${selected.id}`}
             canEdit={canEdit}
             attempt={attempt}
             onAddText={() => setEditor({ source: selected })}

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { DEFAULT_BRAND_STYLE, withBrandDefaults } from '../../../../../shared/brand/kit.ts'
 import type { StarterKind, StarterOptions } from '../../../../../shared/mail/starters/buildStarter.ts'
-import { saveFirstKit, useBrand } from '../../../data/brand/brand.ts'
+import { saveBrand, useBrand } from '../../../data/brand/brand.ts'
 import { createCampaign, duplicateCampaign, useLatestCampaigns } from '../../../data/mail/campaigns.ts'
 import { toAbsoluteUrl } from '../../../data/mail/mailImages.ts'
 import { useMailTemplates } from '../../../data/mail/mailTemplates.ts'
@@ -83,7 +83,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
             brandStyle={brandStyle}
             logo={logo}
             onChange={(changes) => setBrandStyle((before) => ({ ...before, ...changes }))}
-            onSave={() => saveFirstKit(wsId, kit)}
+            onSave={() => saveBrand(wsId, { kit })}
             onSkip={() => setSkipped(true)}
           />
         )}

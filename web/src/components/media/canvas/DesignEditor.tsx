@@ -17,7 +17,6 @@ import { notify } from '../../../services/notices.ts'
 import { Backdrop } from '../../dialogs/Backdrop.tsx'
 import { useFocusTrap } from '../../dialogs/useFocusTrap.ts'
 import { Field } from '../../forms/Field.tsx'
-import { useDraftKey } from '../../forms/useDraftKey.ts'
 import { useAboveKeyboard } from '../../hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../hooks/useAttempt.ts'
 import { useBlockUnload } from '../../hooks/useBlockUnload.ts'
@@ -38,7 +37,6 @@ import { SaveTemplate } from './SaveTemplate.tsx'
 import { SidePanel } from './SidePanel.tsx'
 import { useCanvasDesign } from './useCanvasDesign.ts'
 import { useDesignBrand } from './useDesignBrand.ts'
-import { useDesignDraft } from './useDesignDraft.ts'
 import { useDesignFiles } from './useDesignFiles.ts'
 import './DesignEditor.css'
 
@@ -51,21 +49,19 @@ interface DesignEditorProps {
 }
 
 export function DesignEditor(props: DesignEditorProps) {
-  const storageKey = useDraftKey(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
   const { profile, ...brand } = useBrand(props.wsId)
-  return storageKey && !isPending(brand) ? (
-    <OpenDesign storageKey={storageKey} profile={profile} {...props} />
-  ) : (
+  return isPending(brand) ? (
     <OpeningEditor onClose={props.onClose} />
+  ) : (
+    <OpenDesign profile={profile} {...props} />
   )
 }
 
 interface OpenDesignProps extends DesignEditorProps {
-  storageKey: string
   profile: BrandProfile
 }
 
-function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose }: OpenDesignProps) {
+function OpenDesign({ profile, wsId, source = null, onSaved, onClose }: OpenDesignProps) {
   const { t } = useT()
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(undefined, {
@@ -75,12 +71,10 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
   })
   const isShown = useIsMounted()
   const { error, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/media` })
-  const draft = useDesignDraft(storageKey)
-  const design = useCanvasDesign(draft.restored ?? createDesign(source), (doc, isChanged) => {
-    fail(null)
-    draft.store(doc, isChanged)
-  })
-  const [isStarted, setStarted] = useState(Boolean(source || draft.restored))
+  const design = useCanvasDesign(createDesign(source), () => fail(null))
+  /** The name that the pictures get in the library. */
+  const [name, setName] = useState('')
+  const [isStarted, setStarted] = useState(source !== null)
   const [isPickingPhoto, setPickingPhoto] = useState(false)
   const [isSaving, setSaving] = useState(false)
 
@@ -101,18 +95,6 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
     if (withPhoto) setPickingPhoto(true)
   }
 
-  async function startOver() {
-    const isSure = await askConfirm({
-      message: t('canvas.startOverConfirm'),
-      confirmLabel: t('canvas.startOver'),
-      danger: true,
-    })
-    if (!isSure) return
-    draft.discard()
-    design.openDesign(createDesign(source))
-    setStarted(Boolean(source))
-  }
-
   function applyChosenPhoto(ids: string[]) {
     setPickingPhoto(false)
     const chosen = ids.at(-1)
@@ -125,26 +107,20 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
     await attempt(async () => {
       if (!files.isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
       const logoMediaId = files.logo?.id ?? null
-      const answer = await draft.saveWith(doc, (attemptId) =>
-        renderCanvas({ wsId, doc, name: draft.name, logoMediaId, attemptId }),
-      )
-      if (isShown()) onSaved(answer.mediaIds)
+      const { mediaIds } = await renderCanvas({ wsId, doc, name, logoMediaId })
+      if (isShown()) onSaved(mediaIds)
       else notify({ isSuccess: true, name: t('canvas.saved'), path: `/w/${wsId}/media` })
     })
     setSaving(false)
   }
 
   async function close() {
-    if (!isSaving) {
-      const isSure = !(design.isChanged || draft.restored) || (await askToDiscard())
-      if (!isSure) return
-      draft.discard()
+    if (design.isChanged && !isSaving) {
+      const question = { message: t('canvas.discardConfirm'), confirmLabel: t('common.close'), danger: true }
+      if (!(await askConfirm(question))) return
     }
     onClose()
   }
-
-  const askToDiscard = () =>
-    askConfirm({ message: t('canvas.discardConfirm'), confirmLabel: t('common.close'), danger: true })
 
   function handleKey(event: KeyboardEvent) {
     if (event.target instanceof Element && event.target.matches('input, textarea, select')) return
@@ -205,14 +181,6 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
                 />
                 <div className="bm-canvas-main">
                   <CanvasStage design={design} files={files} onEdit={focusFields} />
-                  {draft.restored && !design.isChanged && (
-                    <p className="bm-banner">
-                      <span>{t('canvas.restored')}</span>
-                      <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={startOver}>
-                        {t('canvas.startOver')}
-                      </button>
-                    </p>
-                  )}
                   <PageStrip design={design} files={files} />
                 </div>
                 <div className="bm-canvas-side">
@@ -221,8 +189,8 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
                     <input
                       placeholder={t('editor.nameHint')}
                       maxLength={200}
-                      value={draft.name}
-                      onChange={({ target }) => draft.rename(target.value, doc)}
+                      value={name}
+                      onChange={({ target }) => setName(target.value)}
                     />
                   </Field>
                 </div>

@@ -5,7 +5,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Field } from '../../forms/Field.tsx'
-import { useFormDraft } from '../../forms/useFormDraft.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
 import { hasLayersBesidesPhoto } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
@@ -21,11 +20,7 @@ export function SaveTemplate({ wsId, design, isSaving, attempt }: SaveTemplatePr
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const [isNaming, setNaming] = useState(false)
-  const { fields, change, save } = useFormDraft(
-    `canvasTemplate.${wsId}`,
-    { name: '' },
-    { deleteOnLeave: true },
-  )
+  const [name, setName] = useState('')
   const { page, doc } = design
 
   function handleSubmit(event: FormEvent) {
@@ -33,12 +28,11 @@ export function SaveTemplate({ wsId, design, isSaving, attempt }: SaveTemplatePr
     // React events bubble through portals, so this one would also submit a form around the editor.
     event.stopPropagation()
     setNaming(false)
-    const template = { name: fields.name, size: doc.size, page }
-    void attempt(() =>
-      save((id) => saveTemplate({ wsId, uid, id, ...template }), {
-        onSaved: () => notify({ isSuccess: true, name: t('canvas.templateSaved') }),
-      }),
-    )
+    void attempt(async () => {
+      await saveTemplate({ wsId, uid, name, size: doc.size, page })
+      setName('')
+      notify({ isSuccess: true, name: t('canvas.templateSaved') })
+    })
   }
 
   return (
@@ -68,8 +62,8 @@ export function SaveTemplate({ wsId, design, isSaving, attempt }: SaveTemplatePr
               <input
                 maxLength={80}
                 placeholder={t('canvas.templateNameHint')}
-                value={fields.name}
-                onChange={({ target }) => change({ name: target.value })}
+                value={name}
+                onChange={({ target }) => setName(target.value)}
               />
             </Field>
           </form>

@@ -36,10 +36,7 @@ function findChangedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc)
 }
 
 /** Each change builds on the ref `latest`, because several changes may come before the next render. */
-export function useCanvasDesign(
-  initialDoc: CanvasDoc,
-  onRecorded: (doc: CanvasDoc, isChanged: boolean) => void,
-) {
+export function useCanvasDesign(initialDoc: CanvasDoc, onRecorded: () => void) {
   const [design, setDesign] = useState<Design>({
     doc: initialDoc,
     docWithoutDrag: initialDoc,
@@ -66,7 +63,7 @@ export function useCanvasDesign(
     const doc = update(latest.current.doc, latest.current.pageIndex)
     if (step === 'unfinished') return show({ doc, ...view })
     undoState.history.record(snapshotOf(doc), step === 'merged')
-    onRecorded(doc, undoState.history.isChanged)
+    onRecorded()
     show({ doc, docWithoutDrag: doc, ...view })
   }
 
@@ -98,7 +95,7 @@ export function useCanvasDesign(
     if (snapshot === undefined) return
     const doc = JSON.parse(snapshot) as CanvasDoc
     const pageIndex = findChangedPage(latest.current, doc)
-    onRecorded(doc, undoState.history.isChanged)
+    onRecorded()
     show({ doc, docWithoutDrag: doc, pageIndex, selectedId: null })
   }
 

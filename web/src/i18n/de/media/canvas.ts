@@ -74,7 +74,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.removePhoto': 'Foto entfernen',
   'canvas.resetAdjust': 'Anpassungen zurücksetzen',
   'canvas.resizeWidth': 'Ziehen, um die Breite zu ändern',
-  'canvas.restored': 'Das ist das Design, das du angefangen hattest.',
   'canvas.right': 'Rechts',
   'canvas.saturation': 'Sättigung',
   'canvas.savePages': '{n} Bilder speichern (Karussell)',
@@ -96,8 +95,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.startFor.9x16': 'Stories, Reels und TikTok',
   'canvas.startHint':
     'Wähle ein Format, um mit einer leeren Fläche anzufangen. Die Größe kannst du später noch ändern.',
-  'canvas.startOver': 'Von vorn anfangen',
-  'canvas.startOverConfirm': 'Dieses Design verwerfen und von vorn anfangen?',
   'canvas.startPhoto': 'Mit einem Foto anfangen',
   'canvas.startTitle': 'Was möchtest du gestalten?',
   'canvas.stroke': 'Umriss',

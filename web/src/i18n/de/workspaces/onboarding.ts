@@ -18,6 +18,4 @@ export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
     'Hat dich jemand in einen Arbeitsbereich eingeladen? Dann öffne stattdessen den Link in der Einladung.',
   'onboarding.err.create': 'Der Arbeitsbereich ließ sich nicht erstellen.',
   'onboarding.err.invite': 'Die Einladung ließ sich nicht verwenden.',
-  'onboarding.err.inviteUnanswered':
-    'Der Server hat nicht geantwortet, deshalb wissen wir noch nicht, ob du dabei bist. Mit einer Einladung brauchst du keinen eigenen Arbeitsbereich.',
 }

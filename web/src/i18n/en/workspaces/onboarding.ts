@@ -14,6 +14,4 @@ export const onboarding = {
   'onboarding.invited': 'Has somebody invited you to theirs? Then open the link in the invitation instead.',
   'onboarding.err.create': 'Could not create the workspace.',
   'onboarding.err.invite': 'The invitation could not be used.',
-  'onboarding.err.inviteUnanswered':
-    'The server did not answer, so we can’t say yet whether you have joined. With an invitation you don’t need a workspace of your own.',
 }

@@ -74,7 +74,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.removePhoto': 'Quitar foto',
   'canvas.resetAdjust': 'Restablecer ajustes',
   'canvas.resizeWidth': 'Arrastra para cambiar el ancho',
-  'canvas.restored': 'Este es el diseño que habías empezado.',
   'canvas.right': 'Derecha',
   'canvas.saturation': 'Saturación',
   'canvas.savePages': 'Guardar {n} imágenes (carrusel)',
@@ -96,8 +95,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.startFor.9x16': 'Stories, Reels y TikTok',
   'canvas.startHint':
     'Elige un formato para empezar con un lienzo en blanco. Puedes cambiar el tamaño después.',
-  'canvas.startOver': 'Empezar de nuevo',
-  'canvas.startOverConfirm': '¿Descartar este diseño y empezar de nuevo?',
   'canvas.startPhoto': 'Empezar con una foto',
   'canvas.startTitle': '¿Qué vas a crear?',
   'canvas.stroke': 'Contorno',

@@ -17,6 +17,4 @@ export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
   'onboarding.invited': '¿Te ha invitado alguien al suyo? Entonces abre el enlace de la invitación.',
   'onboarding.err.create': 'No se ha podido crear el espacio de trabajo.',
   'onboarding.err.invite': 'No se ha podido usar la invitación.',
-  'onboarding.err.inviteUnanswered':
-    'El servidor no ha respondido, así que aún no sabemos si ya te has unido. Con una invitación no necesitas un espacio de trabajo propio.',
 }

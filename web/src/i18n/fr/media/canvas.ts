@@ -74,7 +74,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.removePhoto': 'Retirer la photo',
   'canvas.resetAdjust': 'Réinitialiser les réglages',
   'canvas.resizeWidth': 'Glisser pour changer la largeur',
-  'canvas.restored': 'Voici le visuel que vous aviez commencé.',
   'canvas.right': 'Droite',
   'canvas.saturation': 'Saturation',
   'canvas.savePages': 'Enregistrer {n} images (carrousel)',
@@ -96,8 +95,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.startFor.9x16': 'Stories, Reels et TikTok',
   'canvas.startHint':
     'Choisissez un format pour partir d’une page vierge. Vous pourrez changer la taille plus tard.',
-  'canvas.startOver': 'Recommencer',
-  'canvas.startOverConfirm': 'Abandonner ce visuel et recommencer ?',
   'canvas.startPhoto': 'Partir d’une photo',
   'canvas.startTitle': 'Que voulez-vous créer ?',
   'canvas.stroke': 'Contour',

@@ -18,6 +18,4 @@ export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
     'Quelqu’un vous a invité dans son espace de travail ? Ouvrez plutôt le lien de l’invitation.',
   'onboarding.err.create': 'Impossible de créer l’espace de travail.',
   'onboarding.err.invite': 'Impossible d’utiliser l’invitation.',
-  'onboarding.err.inviteUnanswered':
-    'Le serveur n’a pas répondu : nous ne savons pas encore si vous avez rejoint l’équipe. Avec une invitation, vous n’avez pas besoin de votre propre espace de travail.',
 }

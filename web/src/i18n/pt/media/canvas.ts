@@ -74,7 +74,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.removePhoto': 'Remover foto',
   'canvas.resetAdjust': 'Restaurar ajustes',
   'canvas.resizeWidth': 'Arraste para mudar a largura',
-  'canvas.restored': 'Este é o design que você tinha começado.',
   'canvas.right': 'Direita',
   'canvas.saturation': 'Saturação',
   'canvas.savePages': 'Salvar {n} imagens (carrossel)',
@@ -96,8 +95,6 @@ export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.startFor.9x16': 'Stories, reels e TikTok',
   'canvas.startHint':
     'Escolha um formato para começar com a tela em branco. Você pode mudar o tamanho depois.',
-  'canvas.startOver': 'Recomeçar',
-  'canvas.startOverConfirm': 'Descartar este design e recomeçar?',
   'canvas.startPhoto': 'Começar com uma foto',
   'canvas.startTitle': 'O que você quer criar?',
   'canvas.stroke': 'Contorno',

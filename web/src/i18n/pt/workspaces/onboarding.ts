@@ -17,6 +17,4 @@ export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
   'onboarding.invited': 'Alguém convidou você para um espaço de trabalho? Então abra o link do convite.',
   'onboarding.err.create': 'Não foi possível criar o espaço de trabalho.',
   'onboarding.err.invite': 'Não foi possível usar o convite.',
-  'onboarding.err.inviteUnanswered':
-    'O servidor não respondeu, então ainda não sabemos se você já entrou. Com um convite, você não precisa de um espaço de trabalho próprio.',
 }

@@ -16,6 +16,4 @@ export const onboarding: Record<keyof typeof onboardingEn, string> = {
   'onboarding.invited': 'Har någon bjudit in dig till sin? Öppna då länken i inbjudan i stället.',
   'onboarding.err.create': 'Arbetsytan kunde inte skapas.',
   'onboarding.err.invite': 'Inbjudan gick inte att använda.',
-  'onboarding.err.inviteUnanswered':
-    'Servern svarade inte, så vi vet inte än om du har gått med. Med en inbjudan behöver du ingen egen arbetsyta.',
 }

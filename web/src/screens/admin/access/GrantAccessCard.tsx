@@ -1,5 +1,5 @@
+import { useState } from 'react'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { adminSetAccess } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -8,10 +8,13 @@ import type { Run } from '../useAdminLoad.ts'
 /** Lets a person who has an account create workspaces, even if they haven't asked for early access. */
 export function GrantAccessCard({ run }: { run: Run }) {
   const { t } = useT()
-  const { fields, change, save } = useFormDraft('letIn', { email: '' })
-  const email = fields.email.trim()
+  const [email, setEmail] = useState('')
 
-  const handleGrantAccess = () => run(() => save(() => adminSetAccess({ email, status: 'approved' })))
+  const handleGrantAccess = () =>
+    run(async () => {
+      await adminSetAccess({ email: email.trim(), status: 'approved' })
+      setEmail('')
+    })
 
   return (
     <section className="bm-card bm-stack">
@@ -19,11 +22,11 @@ export function GrantAccessCard({ run }: { run: Run }) {
         <input
           type="email"
           placeholder={t('settings.inviteEmail')}
-          value={fields.email}
-          onChange={({ target }) => change({ email: target.value })}
+          value={email}
+          onChange={({ target }) => setEmail(target.value)}
         />
       </Field>
-      <BusyButton className="bm-btn bm-btn-primary" disabled={!email} onClick={handleGrantAccess}>
+      <BusyButton className="bm-btn bm-btn-primary" disabled={!email.trim()} onClick={handleGrantAccess}>
         {t('admin.access.approve')}
       </BusyButton>
       <p className="bm-small bm-muted">{t('admin.access.letInHint')}</p>

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { PublishedPageListing } from '../../../../../shared/admin/pageModeration.ts'
 import {
   MAX_TAKEDOWN_NOTE_LENGTH,
@@ -7,7 +8,6 @@ import {
 import { TAKEDOWN_REASONS } from '../../../../../shared/pages/takedownReasons.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -18,8 +18,6 @@ import { useT } from '../../../i18n/useT.ts'
 /** Only the automatic link check sets `link_flagged`, so operators can't choose it. */
 const SELECTABLE_CODES = takedownCodes.filter((code) => code !== 'link_flagged')
 
-const DEFAULT_FIELDS: { code: TakedownCode; reason: string } = { code: 'phishing', reason: '' }
-
 interface TakeDownDialogProps {
   page: PublishedPageListing
   onClose: () => void
@@ -29,12 +27,13 @@ interface TakeDownDialogProps {
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t } = useT()
   const { key, url } = page
-  const { fields, change, save } = useFormDraft(`takeDown ${key}`, DEFAULT_FIELDS)
+  const [code, setCode] = useState<TakedownCode>('phishing')
+  const [reason, setReason] = useState('')
   const { error, attempt } = useAttempt()
 
   const takeDown = () =>
     attempt(async () => {
-      await save(() => adminTakeDownPage({ key, down: true, ...fields }))
+      await adminTakeDownPage({ key, down: true, code, reason })
       onTakenDown()
     })
 
@@ -51,13 +50,10 @@ export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogPro
       <div className="bm-stack">
         <p className="bm-desk-words">{t('pages.admin.confirm', { url: url || key })}</p>
         <Field label={t('pages.admin.code')}>
-          <select
-            value={fields.code}
-            onChange={({ target }) => change({ code: target.value as TakedownCode })}
-          >
-            {SELECTABLE_CODES.map((code) => (
-              <option key={code} value={code}>
-                {TAKEDOWN_REASONS[intlLocale()][code]}
+          <select value={code} onChange={({ target }) => setCode(target.value as TakedownCode)}>
+            {SELECTABLE_CODES.map((one) => (
+              <option key={one} value={one}>
+                {TAKEDOWN_REASONS[intlLocale()][one]}
               </option>
             ))}
           </select>
@@ -66,8 +62,8 @@ export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogPro
           <textarea
             rows={3}
             maxLength={MAX_TAKEDOWN_NOTE_LENGTH}
-            value={fields.reason}
-            onChange={({ target }) => change({ reason: target.value })}
+            value={reason}
+            onChange={({ target }) => setReason(target.value)}
           />
         </Field>
         <p className="bm-small bm-muted">{t('pages.admin.ownerEmail')}</p>

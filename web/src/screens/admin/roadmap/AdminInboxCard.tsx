@@ -6,7 +6,6 @@ import {
   type AdminNoteType,
 } from '../../../../../shared/admin/notes.ts'
 import { parseOption } from '../../../../../shared/stored.ts'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -26,27 +25,24 @@ const ADMIN_NOTE_KINDS: Record<AdminNoteType, { Icon: LucideIcon; color: string 
   note: { Icon: StickyNote, color: 'var(--text-secondary)' },
 }
 
-const DEFAULT_FIELDS: { type: AdminNoteType; text: string } = { type: 'note', text: '' }
-
 /** Operators' own notes, not messages from customers. */
 export function AdminInboxCard() {
   const { t } = useT()
   const { user } = useAuth()
   const { items, isKnown, error: listError } = useAdminNotes()
   const { error, attempt } = useAttempt()
-  const { fields, change, save } = useFormDraft('adminNote', DEFAULT_FIELDS)
+  const [type, setType] = useState<AdminNoteType>('note')
+  const [text, setText] = useState('')
   const card = useFocusRecovery<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
-  const text = fields.text.trim()
 
   async function add() {
-    if (!text || !user || isAdding) return
+    if (!text.trim() || !user || isAdding) return
     setIsAdding(true)
-    await attempt(() =>
-      save((id) => addAdminNote(id, { type: fields.type, text, author: user }), {
-        next: { ...DEFAULT_FIELDS, type: fields.type },
-      }),
-    )
+    await attempt(async () => {
+      await addAdminNote({ type, text: text.trim(), author: user })
+      setText('')
+    })
     setIsAdding(false)
   }
 
@@ -64,19 +60,19 @@ export function AdminInboxCard() {
         </span>
       </div>
       <div className="bm-row bm-note-kinds">
-        {ADMIN_NOTE_TYPES.map((type) => {
-          const { Icon, color } = ADMIN_NOTE_KINDS[type]
+        {ADMIN_NOTE_TYPES.map((one) => {
+          const { Icon, color } = ADMIN_NOTE_KINDS[one]
           return (
             <button
-              key={type}
+              key={one}
               type="button"
               className="bm-btn bm-btn-small"
-              aria-pressed={type === fields.type}
+              aria-pressed={one === type}
               style={{ '--mark': color } as CSSProperties}
-              onClick={() => change({ type })}
+              onClick={() => setType(one)}
             >
               <Icon size={16} aria-hidden />
-              {t(`roadmap.type.${type}`)}
+              {t(`roadmap.type.${one}`)}
             </button>
           )
         })}
@@ -86,14 +82,14 @@ export function AdminInboxCard() {
         rows={2}
         aria-label={t('roadmap.inboxPlaceholder')}
         placeholder={t('roadmap.inboxPlaceholder')}
-        value={fields.text}
-        onChange={({ target }) => change({ text: target.value })}
+        value={text}
+        onChange={({ target }) => setText(target.value)}
         onKeyDown={(event) => {
           if (isCommandEnter(event)) void add()
         }}
       />
       <div className="bm-row">
-        <BusyButton className="bm-btn bm-btn-primary" busy={isAdding} disabled={!text} onClick={add}>
+        <BusyButton className="bm-btn bm-btn-primary" busy={isAdding} disabled={!text.trim()} onClick={add}>
           {t('roadmap.addToInbox')}
         </BusyButton>
       </div>

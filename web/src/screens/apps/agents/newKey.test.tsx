@@ -56,18 +56,6 @@ test('the focus moves to a new key, and back to the form when the key is closed'
   expect(document.activeElement).toBe(screen.getByRole('region', { name: 'API keys' }))
 })
 
-test('a retry has the same attemptId, and the next key has a new one', async () => {
-  open(<ManualApiKeyForm />)
-  backend.createApiKey.mockReset().mockRejectedValueOnce(new Error('Lost'))
-  backend.createApiKey.mockResolvedValue({ id: 'k1', key: 'bm_live_abc' })
-  for (const _ of 'abc') {
-    press('Create key')
-    await act(async () => {})
-  }
-  const [first, second, third] = backend.createApiKey.mock.calls.map(([{ attemptId }]) => attemptId)
-  expect([first === second, second === third]).toEqual([true, false])
-})
-
 test('a name typed meanwhile is kept, and a revoked key is no longer shown', async () => {
   const { answerKey, rerender } = open(<ManualApiKeyForm />)
   const name = screen.getByLabelText<HTMLInputElement>('Name')

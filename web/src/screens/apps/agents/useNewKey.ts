@@ -17,7 +17,6 @@ export type NewKey = ReturnType<typeof useNewKey>
 export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
   const isShown = useIsMounted()
-  const [attemptId, setAttemptId] = useState(() => crypto.randomUUID())
   const [isCreating, setIsCreating] = useState(false)
   const [latest, setLatest] = useState<CreatedKey>()
   const isRevoked = useIsKeyRevoked(wsId, latest?.id)
@@ -28,8 +27,7 @@ export function useNewKey() {
   async function create(name: string, scope: ApiScope) {
     setIsCreating(true)
     try {
-      const { id, key } = await createApiKey({ wsId, name, scope, attemptId })
-      setAttemptId(crypto.randomUUID())
+      const { id, key } = await createApiKey({ wsId, name, scope })
       if (isShown()) setLatest({ id, name, key })
       // The component has unmounted, so the user can never see the key.
       else await revokeApiKey({ wsId, keyId: id })

@@ -6,7 +6,7 @@ import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useTemporaryFlag } from '../../../components/hooks/useTemporaryFlag.ts'
 import { Message } from '../../../components/ui/Message.tsx'
-import { readMailchimp, saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
+import { saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailchimpChoiceField } from './MailchimpChoiceField.tsx'
 import { SyncAllContacts } from './SyncAllContacts.tsx'
@@ -47,9 +47,7 @@ export function MailchimpSyncSettings({
     attempt(async () => {
       setIsSaving(true)
       try {
-        // Read the settings from the server: the local copy may lack the previous change, which would then be undone.
-        const stored = await readMailchimp(wsId)
-        const { audienceId, segmentId, status, syncTags } = { ...stored, ...change }
+        const { audienceId, segmentId, status, syncTags } = { ...mc, ...change }
         await saveMailchimpSettings({
           wsId,
           audienceId: audienceId || null,

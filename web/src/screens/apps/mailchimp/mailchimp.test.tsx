@@ -14,7 +14,6 @@ import { MailchimpSyncSettings } from './MailchimpSyncSettings.tsx'
 
 const backend = vi.hoisted(() => ({
   previewMailchimpImport: vi.fn(),
-  readMailchimp: vi.fn(),
   runMailchimpImport: vi.fn(),
   saveMailchimpSettings: vi.fn(),
   useLastMailchimpImport: vi.fn(),
@@ -144,7 +143,6 @@ test('when the answer to an import is lost, the result comes from its record', a
 })
 
 function openSettings(record: object, props: Partial<Parameters<typeof MailchimpSyncSettings>[0]> = {}) {
-  backend.readMailchimp.mockResolvedValue(normalizeMailchimp(record))
   render(
     <LocaleProvider>
       <MailchimpSyncSettings
@@ -194,14 +192,6 @@ test('a change is saved at once, and the controls show the record', async () => 
   await answer()
   expect([first.checked, first.disabled]).toEqual([true, false])
   expect(screen.getByText('Saved')).toBeTruthy()
-})
-
-test('changing a setting does not switch on a sync that has just been switched off', async () => {
-  openSettings({ audienceId: 'news' })
-  backend.readMailchimp.mockResolvedValue(normalizeMailchimp({}))
-  await click(screen.getByLabelText(/^New people confirm/))
-  const expected = { ...everyone, audienceId: null, audienceName: null, status: 'subscribed' }
-  expect(backend.saveMailchimpSettings).toHaveBeenCalledWith(expected)
 })
 
 test('a deleted list or group is shown as "None"', () => {

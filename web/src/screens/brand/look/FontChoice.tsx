@@ -22,11 +22,9 @@ interface FontChoiceProps {
   canEdit: boolean
   value: string
   onChange: (font: string) => void
-  /** Called instead of `onChange` after an upload, when the form may have changed or closed. */
-  onChangeLate: (font: string) => void
 }
 
-export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate }: FontChoiceProps) {
+export function FontChoice({ wsId, fonts, canEdit, value, onChange }: FontChoiceProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const section = useFocusRecovery<HTMLElement>()
@@ -39,7 +37,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
     setUploading(true)
     await attempt(async () => {
       const { fontId } = await runBlockingUnload(() => uploadFont({ wsId, uid, file }))
-      onChangeLate(fontId)
+      onChange(fontId)
     })
     setUploading(false)
   }

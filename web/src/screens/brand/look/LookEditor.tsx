@@ -7,7 +7,6 @@ import { useFonts } from '../../../data/media/fonts.ts'
 import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BrandKitPreview } from './BrandKitPreview.tsx'
-import { describeKitFields } from './describeKitFields.ts'
 import { FontChoice } from './FontChoice.tsx'
 import { KitColors } from './KitColors.tsx'
 import { useKitEdit } from './useKitEdit.ts'
@@ -22,9 +21,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const fonts = useFonts(wsId)
-  const edit = useKitEdit(wsId, profile, fonts, (remoteChanges) =>
-    describeKitFields(t, remoteChanges, fonts.byId, media.byId),
-  )
+  const edit = useKitEdit(wsId, profile, fonts)
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
   const logoMediaId = media.isGone(fields.logoMediaId) ? '' : fields.logoMediaId
@@ -38,11 +35,16 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
         website={profile.website}
         current={look}
         canEdit={canEdit}
-        onApply={(look, finish) => edit.save(finish, look)}
+        onApply={edit.saveScan}
       />
       <AccountCard title={t('brand.kitTitle')}>
         <p className="bm-secondary">{t('brand.kitText')}</p>
-        <RecordForm edit={edit} canEdit={canEdit} onSave={edit.save} className="bm-kit-columns">
+        <RecordForm
+          edit={edit}
+          canEdit={canEdit}
+          onSave={(showSaved) => edit.save().then(showSaved)}
+          className="bm-kit-columns"
+        >
           <div className="bm-stack">
             <KitColors kit={kit} canEdit={canEdit} onChange={change} />
           </div>
@@ -54,7 +56,6 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
               canEdit={canEdit}
               value={fields.font}
               onChange={(font) => change({ font })}
-              onChangeLate={(font) => edit.changeLate(() => ({ font }))}
             />
             <LogoChoice
               wsId={wsId}

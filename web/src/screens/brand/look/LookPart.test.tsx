@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../../i18n/brandTexts.ts'
@@ -17,7 +17,7 @@ const { saveBrand, brandScan, importBrandLogo, deleteFont, stored } = vi.hoisted
 vi.mock('../../../services/database.ts')
 vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
-  useWorkspace: () => ({ current: { id: workspace }, canEdit: true }),
+  useWorkspace: () => ({ current: { id: 'w1' }, canEdit: true }),
 }))
 vi.mock('../../../data/brand/scan.ts', () => ({ brandScan, importBrandLogo }))
 vi.mock('../../../data/brand/brand.ts', () => ({
@@ -37,25 +37,19 @@ vi.mock('../../../data/media/media.ts', () => ({
   usePictureUrl: (media?: { id: string }) => media && `${media.id}.png`,
 }))
 
-let workspace = ''
-let written: Partial<BrandProfile> | null | undefined
-let tests = 0
+let written: Partial<BrandProfile> | undefined
 
 beforeEach(() => {
-  // The result of a website scan stays in memory until the member has applied or cancelled it, even if the screen
-  // closes. So each test has a workspace of its own.
-  workspace = `w${++tests}`
   written = undefined
   stored.live = { isKnown: true }
-  saveBrand.mockImplementation(async (_, changesFor) => {
-    written = changesFor(normalizeBrand(stored.profile))
+  saveBrand.mockImplementation(async (_, fields) => {
+    written = fields
   })
   stored.fonts = [{ id: 'f1', family: 'Saga Sans' }]
 })
 
 afterEach(() => {
   cleanup()
-  localStorage.clear()
   vi.resetAllMocks()
 })
 
@@ -153,35 +147,6 @@ test('a new accent colour changes the text colour on it, unless that was chosen 
   expect(written?.kit?.palette).toMatchObject({ accent: '#111111', onAccent: '#ffffff' })
 })
 
-test('replacing a change of another member needs confirmation', async () => {
-  const { rerender } = open({ kit: KIT })
-  change(field('Accent'), '#999999')
-  stored.profile = { kit: { ...KIT, accent: '#777777', palette: { ...PALETTE, accent: '#777777' } } }
-  rerender(buildScreen())
-  const ask = vi.fn()
-  const closeHost = setConfirmHost(ask)
-  await press('Save')
-  await waitFor(() => expect(ask.mock.lastCall?.[0].items).toEqual(['Accent: #777777']))
-  await act(async () => closeHost())
-  expect(written).toBeUndefined()
-  expect(field('Accent').value).toBe('#999999')
-})
-
-test('applying a scan needs confirmation if another member has changed the kit meanwhile', async () => {
-  open({ kit: { ...KIT, logoMediaId: 'm1' } })
-  brandScan.mockResolvedValue(FOUND)
-  await scanWebsite('saga.example')
-  stored.profile = {
-    kit: { ...KIT, logoMediaId: 'm1', accent: '#777777', palette: { ...PALETTE, accent: '#777777' } },
-  }
-  const ask = vi.fn()
-  const closeHost = setConfirmHost(ask)
-  await press('Looks right')
-  await waitFor(() => expect(ask.mock.lastCall?.[0].items).toEqual(['Accent: #777777']))
-  await act(async () => closeHost())
-  expect(written).toBeUndefined()
-})
-
 test('a deleted font is replaced with the default one', async () => {
   const { rerender } = open({ kit: { ...KIT, font: 'gone' } })
   expect(field('Font').value).toBe('sans-serif')
@@ -190,7 +155,7 @@ test('a deleted font is replaced with the default one', async () => {
   const closeHost = setConfirmHost(() => answerConfirm(true))
   await press('Delete font: Saga Sans')
   closeHost()
-  expect(deleteFont).toHaveBeenCalledWith({ wsId: workspace, fontId: 'f1' })
+  expect(deleteFont).toHaveBeenCalledWith({ wsId: 'w1', fontId: 'f1' })
   stored.fonts = []
   rerender(buildScreen())
   expect(field('Font').value).toBe('sans-serif')
@@ -222,7 +187,7 @@ test('a scan replaces unsaved changes, but keeps whatever it did not find', asyn
   change(field('Background'), '#999999')
   brandScan.mockResolvedValue(FOUND)
   await scanWebsite(' saga.example ')
-  expect(brandScan).toHaveBeenCalledWith({ wsId: workspace, url: ' saga.example ' })
+  expect(brandScan).toHaveBeenCalledWith({ wsId: 'w1', url: ' saga.example ' })
   expect(screen.getByText('No logo found. Pick one below.')).toBeTruthy()
   await press('Looks right')
   const { kit, ...others } = written ?? {}
@@ -252,7 +217,7 @@ test('the preview of a scan shows the logo that will be saved, on its background
   expect(shown()).toEqual([undefined, 'rgb(170, 170, 170)'])
 })
 
-test('a logo is imported only once, even if the first save fails', async () => {
+test('a scan that could not be saved stays open, and its web address becomes that of the business', async () => {
   open()
   brandScan.mockResolvedValue({ ...FOUND, logo: LOGO })
   importBrandLogo.mockResolvedValue({ mediaId: 'm2' })
@@ -261,26 +226,6 @@ test('a logo is imported only once, even if the first save fails', async () => {
   await press('Looks right')
   expect(screen.getByRole('alert').textContent).toBe('No connection')
   await press('Looks right')
-  expect(importBrandLogo).toHaveBeenCalledTimes(1)
   expect(written).toMatchObject({ website: FOUND.website, kit: { logoMediaId: 'm2', logoBg: null } })
-})
-
-test('only the latest scan is shown, even after leaving the screen meanwhile', async () => {
-  let failFirst = (_: Error) => {}
-  let answerSecond = (_: unknown) => {}
-  brandScan
-    .mockReturnValueOnce(new Promise((_, reject) => (failFirst = reject)))
-    .mockReturnValueOnce(new Promise((resolve) => (answerSecond = resolve)))
-  open()
-  await scanWebsite('typo.example')
-  await scanWebsite('saga.example')
-  await act(async () => failFirst(new Error('No such site')))
-  expect(screen.queryByRole('alert')).toBeNull()
-  cleanup()
-  open()
-  await act(async () => answerSecond(FOUND))
-  expect(screen.getByText(FOUND.website)).toBeTruthy()
-  await press('Cancel')
   expect(address().value).toBe('saga.example')
-  expect(saveBrand).not.toHaveBeenCalled()
 })

@@ -1,57 +1,42 @@
-import { DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { type BrandKit, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
-import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { useForm } from '../../../components/forms/useForm.ts'
 import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
 import type { UploadedFonts } from '../../../data/media/fonts.ts'
-import {
-  buildKit,
-  buildKitToSave,
-  type KitFields,
-  readKitFields,
-  readKitFieldsWithDefaults,
-} from './kitFields.ts'
-import type { ScannedLook } from './WebsiteScanCard.tsx'
+import { buildKit, buildKitToSave, readKitFields, readKitFieldsWithDefaults } from './kitFields.ts'
+
+export interface ScannedLook {
+  kit: BrandKit
+  website: string
+}
 
 export function useKitEdit(
   wsId: string,
-  { kit: stored }: BrandProfile,
+  { kit: stored, website }: BrandProfile,
   fonts: Pick<UploadedFonts, 'isKnown' | 'byId'>,
-  describe: (remoteChanges: Partial<KitFields>) => string[],
 ) {
-  const edit = useRecordEdit(`brandKit.${wsId}`, readKitFieldsWithDefaults(stored))
-  const replaceDeletedFont = ({ font }: KitFields) =>
-    isFontGone(font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
-  const fields = { ...edit.fields, ...replaceDeletedFont(edit.fields) }
+  const form = useForm(readKitFieldsWithDefaults(stored))
+  const newFont = isFontGone(form.fields.font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
+  const fields = { ...form.fields, ...newFont }
 
-  /** An accepted scan of the business's web site takes precedence over the unsaved changes. */
-  const save = (onSaved: () => void, scan?: ScannedLook) => {
-    const scannedFields = scan ? readKitFields(scan.kit) : {}
-    return edit.save({
-      otherFields: scannedFields,
-      write: (changes, check) =>
-        saveBrand(wsId, ({ kit: latest, website }) => {
-          const latestFields = readKitFieldsWithDefaults(latest)
-          // `check` makes sure that the member is asked before newer values are overwritten. The logo's background
-          // changes only together with the logo, so it is enough to ask about the logo.
-          check(withoutLogoBackground(latestFields))
-          const allChanges = { ...changes, ...scannedFields }
-          const kit = buildKitToSave(latest, {
-            ...allChanges,
-            ...replaceDeletedFont({ ...latestFields, ...allChanges }),
-          })
-          if (!scan) return Object.keys(kit).length > 0 ? { kit } : null
-          const isFirstSite = scan.website && !website.trim()
-          return {
-            kit: { ...kit, scannedAt: new Date().toISOString() },
-            ...(isFirstSite && { website: scan.website }),
-          }
-        }),
-      describe,
-      onSaved,
+  const save = () =>
+    form.save((changes) => saveBrand(wsId, { kit: buildKitToSave(stored, { ...changes, ...newFont }) }))
+
+  /** Also saves the unsaved changes, but a scan of the business's web site takes precedence over them. */
+  const saveScan = (scan: ScannedLook) =>
+    form.save((changes) => {
+      const kit = buildKitToSave(stored, { ...changes, ...newFont, ...readKitFields(scan.kit) })
+      return saveBrand(wsId, {
+        kit: { ...kit, scannedAt: new Date().toISOString() },
+        ...(scan.website && !website.trim() && { website: scan.website }),
+      })
     })
+
+  return {
+    ...form,
+    fields,
+    kit: buildKit(fields, Boolean(stored?.palette) || fields.extras !== ''),
+    save,
+    saveScan,
   }
-
-  return { ...edit, fields, kit: buildKit(fields, Boolean(stored?.palette) || fields.extras !== ''), save }
 }
-
-const withoutLogoBackground = ({ logoBg: _, ...others }: KitFields) => others as KitFields

@@ -1,49 +1,64 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeBrand } from '../../../../../shared/brand/brand.ts'
 import '../../../i18n/brandTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { answerConfirm, setConfirmHost } from '../../../services/confirm.ts'
-import { useNotices } from '../../../services/notices.ts'
 import { VoiceForm } from './VoiceForm.tsx'
 
-const { getBrand, aiBrandFromWebsite } = vi.hoisted(() => ({
-  getBrand: vi.fn(),
+const { saveBrand, aiBrandFromWebsite } = vi.hoisted(() => ({
+  saveBrand: vi.fn(),
   aiBrandFromWebsite: vi.fn(),
 }))
-vi.mock('../../../services/database.ts')
-vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Saga' }, canEdit: true }),
 }))
-vi.mock('../../../data/brand/brand.ts', () => ({ getBrand }))
+vi.mock('../../../data/brand/brand.ts', () => ({ saveBrand }))
 vi.mock('../../../data/brand/scan.ts', () => ({ aiBrandFromWebsite }))
 
-const BEFORE = { website: 'saga.example', description: 'Vi klipper i [ort].', cta: 'Ring oss.' }
-const open = (stored: object) =>
-  render(<VoiceForm profile={normalizeBrand(stored)} />, { wrapper: LocaleProvider })
-const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
-const textIn = (name: string) => screen.getByLabelText<HTMLInputElement>(name).value
+let stored: object
 
-test('a draft is finished after its member has left the screen, and keeps texts that were saved meanwhile', async () => {
+beforeEach(() => {
+  stored = { industry: 'salon' }
+  saveBrand.mockImplementation(async (_, fields) => {
+    stored = { ...stored, ...fields }
+  })
+})
+afterEach(cleanup)
+
+const form = () => <VoiceForm profile={normalizeBrand(stored)} />
+const open = () => render(form(), { wrapper: LocaleProvider })
+const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
+const field = (name: string) => screen.getByLabelText<HTMLInputElement>(name)
+const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } })
+
+test('in a new profile, typed texts replace the suggested ones for good', async () => {
+  const { rerender } = open()
+  const readers = field('Who reads your posts').value
+  expect(readers).not.toBe('')
+  type('What you do', 'We cut hair in Umeå.')
+  const saved = press('Save')
+  type('How you sound', 'Warm')
+  await saved
+  expect(stored).toMatchObject({ description: 'We cut hair in Umeå.', audience: readers })
+  rerender(form())
+  type('How you sound', 'Warm and direct')
+  expect(field('What you do').value).toBe('We cut hair in Umeå.')
+  await press('Save')
+  expect(stored).toMatchObject({ description: 'We cut hair in Umeå.', voice: 'Warm and direct' })
+})
+
+test('a draft by the AI keeps what was typed while it was written', async () => {
+  stored = { website: 'saga.example' }
+  open()
+  const profile = { description: 'Drafted', cta: 'Drafted' }
   let finish: (draft: object) => void = () => {}
   aiBrandFromWebsite.mockReturnValue(new Promise((resolve) => (finish = resolve)))
-  setConfirmHost(() => answerConfirm(true))
-  const form = open(BEFORE)
-  expect(screen.getByText(/Fill in the square brackets/)).toBeTruthy()
   await press('Fill from my website')
-  form.unmount()
-
-  const saved = { ...BEFORE, cta: 'Boka här.' }
-  getBrand.mockResolvedValue(normalizeBrand(saved))
-  open(saved)
-  await press('Fill from my website')
-  await press('Fill from my posts')
-  expect(aiBrandFromWebsite).toHaveBeenCalledOnce()
-
-  const profile = { description: 'Vi klipper i Umeå.', cta: 'Kom förbi.' }
+  type('What people should do', 'Book here.')
   await act(async () => finish({ profile, pagesRead: 3, postsRead: 0, costUsd: 0.01 }))
-  expect([textIn('What you do'), textIn('What people should do')]).toEqual([profile.description, 'Boka här.'])
+  expect([field('What you do').value, field('What people should do').value]).toEqual([
+    'Drafted',
+    'Book here.',
+  ])
   expect(screen.getByText(/^Your draft is ready/)).toBeTruthy()
-  expect(renderHook(useNotices).result.current).toEqual([])
 })

@@ -1,14 +1,11 @@
 import type { ChangeEvent } from 'react'
-import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { BrandProfile } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { languageName } from './languageName.ts'
 import { useVoiceEdit } from './useVoiceEdit.ts'
 import { VoiceChoices } from './VoiceChoices.tsx'
-import type { VoiceFields } from './voiceFields.ts'
 import { WebsiteField } from './WebsiteField.tsx'
 import './VoiceForm.css'
 
@@ -33,16 +30,11 @@ export function VoiceForm({ profile }: VoiceFormProps) {
   const { canEdit } = useWorkspace()
   const edit = useVoiceEdit(profile)
 
-  const describe = ({ language, ...texts }: Partial<VoiceFields>) => [
-    ...BRAND_PROFILE_FIELDS.flatMap((field) => texts[field] ?? []),
-    language ? languageName(t, language) : '',
-  ]
-
   return (
     <RecordForm
       edit={edit}
       canEdit={canEdit}
-      onSave={(onSaved) => edit.save({ describe, onSaved })}
+      onSave={(showSaved) => edit.save().then(showSaved)}
       className="bm-voice-fields"
     >
       <VoiceChoices edit={edit} />

@@ -1,9 +1,8 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useState } from 'react'
 import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
 import { findPlaceholders } from '../../../../../shared/posts/placeholders.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -11,7 +10,6 @@ import { aiBrandFromWebsite } from '../../../data/brand/scan.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { notify } from '../../../services/notices.ts'
 import { describeDraft } from './describeDraft.ts'
 import type { VoiceEdit } from './useVoiceEdit.ts'
 import { hasReplaceableTexts } from './voiceFields.ts'
@@ -28,27 +26,20 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
   const wsId = current?.id ?? ''
   const { fields } = edit
   const { error, attempt } = useAttempt()
-  const { state, change } = useInMemoryState<{ reading: Source }>(`brandDraft.${wsId}`)
-  const { reading } = state
+  const [reading, setReading] = useState<Source>()
 
   async function fillFromSource(source: Source) {
-    const path = window.location.pathname
     const website = fields.website.trim()
     if (source === 'website' && !website) {
       throw i18nError('brand.websiteFirst', 'There is no web address to read.')
     }
     if (hasReplaceableTexts(fields) && !(await askConfirm(t('brand.fillConfirm')))) return
-    change({ reading: source })
+    setReading(source)
     try {
       const url = source === 'website' ? website : ''
-      const draft = await aiBrandFromWebsite({ wsId, url, language: fields.language })
-      await edit.applyDraft(draft)
-      // While the form is open, it shows the result itself.
-      if (window.location.pathname === path) return
-      const text = describeDraft(t, { ...draft, language: undefined })
-      notify({ isSuccess: true, name: t('settings.tab.brand'), text, path })
+      edit.applyDraft(await aiBrandFromWebsite({ wsId, url, language: fields.language }))
     } finally {
-      change({ reading: undefined })
+      setReading(undefined)
     }
   }
 

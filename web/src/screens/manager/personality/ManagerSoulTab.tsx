@@ -2,7 +2,7 @@ import { MANAGER_NAME_MAX, STANDING_INSTRUCTIONS_MAX } from '../../../../../shar
 import { trimTo } from '../../../../../shared/stored.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
-import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { useForm } from '../../../components/forms/useForm.ts'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -23,23 +23,12 @@ export function ManagerSoulTab() {
 function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile }) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
-  const edit = useRecordEdit(`managerSoul.${wsId}`, pickPersonality(profile))
+  const edit = useForm(pickPersonality(profile))
   const { fields, change } = edit
   const name = managerNameOf(fields)
 
-  const save = (onSaved: () => void) =>
-    edit.save({
-      write: (changes, check) =>
-        saveBrand(wsId, (now) => {
-          check(pickPersonality(now))
-          return trimFields(changes)
-        }),
-      describe: ({ managerAvatar: face, ...texts }) => [
-        ...Object.values(texts),
-        face ? t(`manager.soul.face.${face}`) : '',
-      ],
-      onSaved,
-    })
+  const save = (showSaved: () => void) =>
+    edit.save((changes) => saveBrand(wsId, trimFields(changes))).then(showSaved)
 
   return (
     <ExplainedCard

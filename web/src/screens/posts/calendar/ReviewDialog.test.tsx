@@ -7,11 +7,9 @@ import { ReviewDialog } from './ReviewDialog.tsx'
 
 const { createReview } = vi.hoisted(() => ({ createReview: vi.fn() }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => createReview }))
-vi.mock('../../../context/AuthContext.tsx')
 
 afterEach(() => {
   cleanup()
-  localStorage.clear()
   createReview.mockReset()
 })
 
@@ -78,13 +76,12 @@ test('posts that were already sent for review are only preselected if they have 
   expect(await send()).toEqual(['approved0', 'approved0changed', 'new0', 'new1'])
 })
 
-test('posts stay ticked when the answer is lost, so that a retry returns their link', async () => {
+test('after a lost answer, the same posts are sent with the same id, so that the client gets one e-mail', async () => {
   const posts = postsOf(2)
   const { show } = open(posts)
-  const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
-  createReview.mockRejectedValueOnce(lost)
+  createReview.mockRejectedValueOnce(new Error('No answer'))
   fireEvent.click(screen.getByRole('button', { name: 'Make the link' }))
-  await screen.findByText(/did not answer/)
+  await screen.findByText('No answer')
   const [first] = createReview.mock.lastCall ?? []
   createReview.mockClear()
   const review = { state: 'pending', clientName: 'Eva', at: ANSWERED } as const

@@ -7,7 +7,6 @@ import { reviewChangedSince } from '../../../../../shared/posts/reviewChangedSin
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
@@ -18,8 +17,6 @@ import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
-
-const EMPTY_REQUEST = { name: '', email: '', message: '' }
 
 interface SentReview extends CreatedReview {
   email: string
@@ -45,8 +42,11 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
   const [picked, setPicked] = useState<string[] | null>(null)
   /** Id of the post that was ticked although the maximum was reached. */
   const [refusedPostId, setRefusedPostId] = useState('')
-  const { fields, change, save } = useFormDraft(`review.${wsId}`, EMPTY_REQUEST)
-  const { name, email, message } = fields
+  const [name, setName] = useState('')
+  const [email, setEmail] = useState('')
+  const [message, setMessage] = useState('')
+  /** The same at each press, so that the client gets only one e-mail. */
+  const [attemptId] = useState(() => crypto.randomUUID())
   const [created, setCreated] = useState<SentReview | null>(null)
   const { error, attempt } = useAttempt((failure) => {
     const text = errorText(t, failure)
@@ -74,24 +74,16 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
     if (!isRefused) setPicked(isChosen ? postIds.filter((one) => one !== id) : [...postIds, id])
   }
 
-  async function create(
-    attemptId: string,
-    { name, email, message }: typeof EMPTY_REQUEST,
-  ): Promise<SentReview> {
-    const client = { clientName: name.trim(), clientEmail: email.trim() || null }
-    const answer = await createReview({ wsId, postIds, ...client, message: message.trim(), attemptId })
-    return { ...answer, email }
-  }
-
   const send = () =>
     attempt(async () => {
       if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
-      // If the answer is lost, the posts may have a review already, and would no longer be preselected. So keep the
-      // selection for a retry.
+      // The posts may get their review although the answer is lost, and would then no longer be preselected.
       setPicked(postIds)
-      await save((id, { sent }) => create(id, sent), { onSaved: setCreated })
+      const client = { clientName: name.trim(), clientEmail: email.trim() || null }
+      const answer = await createReview({ wsId, postIds, ...client, message: message.trim(), attemptId })
+      setCreated({ ...answer, email })
     })
 
   if (created) return <ReviewLink created={created} onClose={onClose} />
@@ -152,7 +144,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
             maxLength={60}
             placeholder={t('review.namePlaceholder')}
             value={name}
-            onChange={({ target }) => change({ name: target.value })}
+            onChange={({ target }) => setName(target.value)}
           />
         </Field>
         <Field label={t('review.email')}>
@@ -160,7 +152,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
             type="email"
             placeholder={t('review.emailPlaceholder')}
             value={email}
-            onChange={({ target }) => change({ email: target.value })}
+            onChange={({ target }) => setEmail(target.value)}
           />
         </Field>
         <Field label={t('review.message')}>
@@ -168,7 +160,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
             rows={2}
             maxLength={500}
             value={message}
-            onChange={({ target }) => change({ message: target.value })}
+            onChange={({ target }) => setMessage(target.value)}
           />
         </Field>
         {error && (

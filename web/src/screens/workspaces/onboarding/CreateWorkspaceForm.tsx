@@ -1,18 +1,17 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Link, useLocation, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { DEFAULT_TIMEZONE } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { useWorkspace, type WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { seedIndustry } from '../../../data/workspaces/seedIndustry.ts'
 import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
-import { errorText, mayHaveSucceeded } from '../../../i18n/errorText.ts'
+import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { listTimeZones } from '../../../utils/listTimeZones.ts'
 import { AccessFooter } from './gate/AccessFooter.tsx'
@@ -30,64 +29,32 @@ interface CreateWorkspaceFormProps {
   onCreated: (wsId: string) => void
 }
 
-const emptyForm = () => ({
-  name: '',
-  industry: null as Industry | null,
-  timezone: DEFAULT_TIMEZONE as string,
-  // Identifies this form, so that a retry doesn't create a second workspace.
-  startedAt: Date.now(),
-})
-
 export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWorkspaceFormProps) {
   const { t, locale } = useT()
   const { user } = useAuth()
   const { workspaces } = useWorkspace()
   const [query] = useSearchParams()
   const { state } = useLocation()
-  const { fields, change, forget } = useFormDraft('newWorkspace', emptyForm())
-  const { name, industry, timezone, startedAt } = fields
+  const [name, setName] = useState('')
+  const [industry, setIndustry] = useState<Industry | null>(null)
+  const [timezone, setTimezone] = useState<string>(DEFAULT_TIMEZONE)
   const hasWorkspaces = workspaces.length > 0
   const hasInput = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
   useEnterWorkspace(hasInput ? undefined : regainedId)
 
-  /**
-   * Set after a request whose answer was lost: the user's workspaces before it. If a new one with the entered name
-   * appears, the request has created it.
-   */
-  const [workspacesBefore, setWorkspacesBefore] = useState<WorkspaceEntry[] | null>(null)
-  const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
-    ownerUid === user?.uid && workspacesBefore?.every((one) => one.id !== id)
-  const createdId = workspaces.find((one) => one.name === name.trim() && isNew(one))?.id
-
   const { busy, error, handleSubmit } = useSubmit(
     async () => {
-      setWorkspacesBefore(null)
-      try {
-        const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale, startedAt })
-        finish(wsId)
-      } catch (failure) {
-        if (mayHaveSucceeded(failure as Error)) setWorkspacesBefore(workspaces)
-        throw failure
+      const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale })
+      if (industry && user) {
+        // No need to wait: the writes are queued locally until the server has them.
+        seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
+          console.warn('industry seed failed', failure),
+        )
       }
+      onCreated(wsId)
     },
     (failure) => errorText(t, failure) || t('onboarding.err.create'),
   )
-
-  function finish(wsId: string) {
-    forget()
-    if (industry && user) {
-      // No need to wait: the writes are queued locally until the server has them.
-      seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
-        console.warn('industry seed failed', failure),
-      )
-    }
-    onCreated(wsId)
-  }
-
-  const handleCreated = useEffectEvent(finish)
-  useEffect(() => {
-    if (createdId) handleCreated(createdId)
-  }, [createdId])
 
   return (
     <AccessCard
@@ -104,12 +71,12 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
             // biome-ignore lint/a11y/noAutofocus: the form is the page's only purpose, except after a workspace was lost.
             autoFocus={!state?.lost}
             value={name}
-            onChange={(event) => change({ name: event.target.value })}
+            onChange={(event) => setName(event.target.value)}
           />
         </Field>
-        <IndustryChoice value={industry} onChange={(choice) => change({ industry: choice })} />
+        <IndustryChoice value={industry} onChange={setIndustry} />
         <Field label={t('onboarding.timezone')}>
-          <select value={timezone} onChange={(event) => change({ timezone: event.target.value })}>
+          <select value={timezone} onChange={(event) => setTimezone(event.target.value)}>
             {listTimeZones(DEFAULT_TIMEZONE).map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
@@ -123,7 +90,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
       {!hasWorkspaces && !notice && <p className="bm-small bm-muted">{t('onboarding.invited')}</p>}
       {hasWorkspaces ? (
         <footer className="bm-row">
-          <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/" onClick={() => busy || forget()}>
+          <Link className="bm-btn bm-btn-ghost bm-btn-small" to="/">
             {t('onboarding.cancel')}
           </Link>
           {notice && <OtherAccountButton />}

@@ -7,7 +7,6 @@ import { OnboardingScreen } from './OnboardingScreen.tsx'
 const mocks = vi.hoisted(() => ({
   workspaces: [] as object[],
   access: {} as Record<string, object>,
-  createWorkspace: vi.fn(),
 }))
 
 vi.mock('../../../context/AuthContext.tsx', () => ({
@@ -20,10 +19,7 @@ vi.mock('../../../context/accountOperations.ts', () => ({}))
 vi.mock('../../../data/admin/platformAdmins.ts', () => ({ useIsAdmin: () => false }))
 vi.mock('../../../data/workspaces/members.ts', () => ({}))
 vi.mock('../../../data/workspaces/seedIndustry.ts', () => ({}))
-vi.mock('../../../data/workspaces/workspaces.ts', () => ({
-  createWorkspace: mocks.createWorkspace,
-  WORKSPACE_NAME_INPUT: {},
-}))
+vi.mock('../../../data/workspaces/workspaces.ts', () => ({ WORKSPACE_NAME_INPUT: {} }))
 vi.mock('../../../services/useLiveDocument.ts', () => ({
   useLiveDocument: (path: string, { toItem }: { toItem: (stored: unknown) => unknown }) => {
     const { stored, ...answer } = { stored: undefined, isKnown: true, ...mocks.access[path] }
@@ -90,18 +86,4 @@ test('a user who regains access returns to the workspace, unless they have begun
   listAgain(again)
   expect(screen.queryByText(/no longer a member/)).toBeNull()
   expect(screen.getByText('/onboarding')).toBeTruthy()
-})
-
-test('after a lost answer, a workspace of another owner is not mistaken for the new one', async () => {
-  const unanswered = Object.assign(new Error('No'), { code: 'functions/deadline-exceeded' })
-  mocks.createWorkspace.mockRejectedValue(unanswered)
-  const list = visit()
-  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Umeå Gym' } })
-  fireEvent.click(screen.getByRole('button', { name: 'Create workspace' }))
-  await screen.findByRole('alert')
-  const theirs = { id: 'w2', name: 'Umeå Gym', ownerUid: 'ove' }
-  list([theirs])
-  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('Umeå Gym')
-  list([theirs, { id: 'w3', name: 'Umeå Gym', ownerUid: 'eva' }])
-  await screen.findByText('/w/w3/dashboard')
 })

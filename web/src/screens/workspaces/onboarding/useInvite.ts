@@ -3,7 +3,7 @@ import { useSearchParams } from 'react-router'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { acceptInvite } from '../../../data/workspaces/members.ts'
-import { errorText, mayHaveSucceeded } from '../../../i18n/errorText.ts'
+import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { forgetInvite, isDeadInviteError, rememberInvite, storedInvite } from './storedInvite.ts'
 
@@ -30,11 +30,7 @@ export function useInvite(): InviteState {
     state: token ? 'pending' : 'none',
   })
   const [isDead, setIsDead] = useState(false)
-  const { error, attempt } = useAttempt((failure) =>
-    mayHaveSucceeded(failure as Error)
-      ? t('onboarding.err.inviteUnanswered')
-      : errorText(t, failure) || t('onboarding.err.invite'),
-  )
+  const { error, attempt } = useAttempt((failure) => errorText(t, failure) || t('onboarding.err.invite'))
 
   const accept = () =>
     attempt(async () => {

@@ -1,39 +1,31 @@
-import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { listFormerNames, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
-import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { useForm } from '../../../components/forms/useForm.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { useWorkspace, type Workspace } from '../../../context/WorkspaceContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { listTimeZones } from '../../../utils/listTimeZones.ts'
 
-const fieldsOf = (workspace: Workspace | null) => ({
-  name: workspace?.name ?? '',
-  timezone: zoneOf(workspace),
-})
-
 export function GeneralTab() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
-  const edit = useRecordEdit(`settings.${wsId}`, fieldsOf(current))
+  const edit = useForm({ name: current?.name ?? '', timezone: zoneOf(current) })
   const { fields, change } = edit
 
-  const save = (showSaved: () => void) =>
-    edit.save({
-      write: ({ name, ...others }, check) =>
-        saveWorkspace(wsId, { ...others, ...(name !== undefined && { name: name.trim() }) }, (now) =>
-          check(fieldsOf(now)),
-        ),
-      describe: Object.values,
-      onSaved: showSaved,
+  const save = () =>
+    edit.save(({ name: typedName, ...changes }) => {
+      const name = typedName?.trim()
+      const names = name && { name, formerNames: listFormerNames(current ?? {}, name) }
+      return saveWorkspace(wsId, { ...changes, ...names })
     })
 
   return (
     <AccountCard title={t('settings.tab.general')}>
-      <RecordForm edit={edit} canEdit={isOwner} onSave={save}>
+      <RecordForm edit={edit} canEdit={isOwner} onSave={(showSaved) => save().then(showSaved)}>
         <Field label={t('settings.name')}>
           <input
             {...WORKSPACE_NAME_INPUT}

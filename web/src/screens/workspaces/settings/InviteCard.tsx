@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { INVITED_ROLES, type InvitedRole } from '../../../../../shared/workspaces/roles.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -11,27 +10,22 @@ import { useT } from '../../../i18n/useT.ts'
 import { InviteLink, type SentInvite } from './InviteLink.tsx'
 import { PendingInvites } from './PendingInvites.tsx'
 
-const EMPTY_INVITE = { email: '', role: 'editor' as InvitedRole }
-
 interface InviteCardProps {
   wsId: string
 }
 
 export function InviteCard({ wsId }: InviteCardProps) {
   const { t } = useT()
-  const { fields, change, save } = useFormDraft(`invite.${wsId}`, EMPTY_INVITE)
-  const { email, role } = fields
+  const [email, setEmail] = useState('')
+  const [role, setRole] = useState<InvitedRole>('editor')
   const [sent, setSent] = useState<SentInvite | null>(null)
-
-  async function invite(attemptId: string, { email, role }: typeof EMPTY_INVITE): Promise<SentInvite> {
-    const address = email.trim().toLowerCase()
-    const { token, emailed } = await inviteMember({ wsId, email: address, role, attemptId })
-    return { token, sentTo: emailed ? address : '' }
-  }
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     setSent(null)
-    await save((id, { sent: typed }) => invite(id, typed), { onSaved: setSent })
+    const address = email.trim().toLowerCase()
+    const { token, emailed } = await inviteMember({ wsId, email: address, role })
+    setSent({ token, sentTo: emailed ? address : '' })
+    setEmail((latest) => (latest === email ? '' : latest))
   })
 
   return (
@@ -45,11 +39,11 @@ export function InviteCard({ wsId }: InviteCardProps) {
             autoComplete="off"
             placeholder={t('settings.inviteEmail')}
             value={email}
-            onChange={(event) => change({ email: event.target.value })}
+            onChange={(event) => setEmail(event.target.value)}
           />
         </Field>
         <Field label={t('settings.roleLabel')}>
-          <select value={role} onChange={(event) => change({ role: event.target.value as InvitedRole })}>
+          <select value={role} onChange={(event) => setRole(event.target.value as InvitedRole)}>
             {INVITED_ROLES.map((one) => (
               <option key={one} value={one}>
                 {t(`role.${one}`)}

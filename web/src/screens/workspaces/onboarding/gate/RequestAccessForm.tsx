@@ -1,6 +1,5 @@
-import type { ChangeEvent } from 'react'
+import { type ChangeEvent, useState } from 'react'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { AccessCard } from '../../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -14,11 +13,7 @@ import type { GateCardProps } from './gateCardProps.ts'
 export function RequestAccessForm({ notice }: GateCardProps) {
   const { t } = useT()
   const { user } = useAuth()
-  const {
-    fields: request,
-    change,
-    forget,
-  } = useFormDraft('requestAccess', {
+  const [request, setRequest] = useState({
     name: user?.displayName ?? '',
     company: '',
     website: '',
@@ -27,13 +22,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
   const { error, attempt } = useAttempt()
 
   const handleChange = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
-    change({ [target.name]: target.value })
-
-  async function handleSend() {
-    // Needs no message of success, because `OnboardingScreen` replaces this form once the request is stored.
-    await requestAccess(request)
-    forget()
-  }
+    setRequest((latest) => ({ ...latest, [target.name]: target.value }))
 
   return (
     <AccessCard title={t('access.request.title')} notice={notice}>
@@ -60,7 +49,8 @@ export function RequestAccessForm({ notice }: GateCardProps) {
       <BusyButton
         className="bm-btn bm-btn-primary"
         disabled={!request.name.trim()}
-        onClick={() => attempt(handleSend)}
+        // Needs no message of success, because `OnboardingScreen` replaces this form once the request is stored.
+        onClick={() => attempt(() => requestAccess(request))}
       >
         {t('access.request.send')}
       </BusyButton>
