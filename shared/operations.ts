@@ -43,13 +43,6 @@ export type RetriedOperations = FieldOfArgument<{
   inviteMember: 'attemptId'
   acceptInvite: 'token'
   setMemberRole: null
-  managerApprove: null
-  managerDeleteThread: null
-  proposePlan: 'attemptId'
-  applyPlan: null
-  managerSaveRoutine: 'attemptId'
-  managerDeleteRoutine: null
-  managerRunRoutine: 'attemptId'
 }>
 
 type FieldOfArgument<
