@@ -12,7 +12,6 @@ import { readField } from '../tests/conflicts.ts'
 import { enterWithChannels, navigateWithState } from '../tests/posting.ts'
 import { editing } from '../web/src/i18n/en/editing.ts'
 import { mailEditor } from '../web/src/i18n/en/mail/mailEditor.ts'
-import { plan } from '../web/src/i18n/en/manager/plan.ts'
 import { pageEditor } from '../web/src/i18n/en/pages/pageEditor.ts'
 import { composer } from '../web/src/i18n/en/posts/composer.ts'
 import { wait } from '../web/src/utils/wait.ts'
@@ -41,7 +40,7 @@ const MAX_DELAY_MS = 3000
 const MAX_WAIT_MS = 30_000
 const SCREENSHOT_FOLDER = join(import.meta.dirname, '../test-results/random-use')
 
-const TEXTS = { ...editing, ...composer, ...mailEditor, ...pageEditor, ...plan }
+const TEXTS = { ...editing, ...composer, ...mailEditor, ...pageEditor }
 /** Warnings about somebody else's changes. They are wrong here, as each person works alone. */
 const CONFLICT_WARNINGS: (keyof typeof TEXTS)[] = [
   'editing.overtaken',
@@ -53,7 +52,6 @@ const CONFLICT_WARNINGS: (keyof typeof TEXTS)[] = [
   'mail.editor.lost.gone',
   'pages.editor.lost.contested',
   'pages.editor.lost.gone',
-  'plan.contested',
 ]
 
 /** A fault of the client, as opposed to an error of Playwright. */

@@ -8,7 +8,7 @@ test.each([
   ['with a line changed', ['a', 'b', 'c'], 'a\r\n b! \n\nc', ['m1'], ['b!']],
   ['with one of two equal lines gone', ['a', 'b', 'a'], 'a\nb', ['m2'], []],
   ['with a fact that has two lines', ['a', 'b\nc'], 'a\nb\nc', ['m1'], ['b', 'c']],
-  ['with a line that is too long', [], LONG, [], [LONG.slice(0, 300).trim()]],
+  ['with a line that is too long', [], LONG, [], [LONG.slice(0, 300)]],
   ['emptied', ['a', 'b'], ' \n', ['m0', 'm1'], []],
 ])('the text %s', (_what, texts, edited, deletedIds, added) => {
   const items = texts.map((text, index) => ({ id: `m${index}`, text }))
