@@ -38,13 +38,6 @@ export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Nam
  * backend recognises it by the named field. `null`: repeating the operation changes nothing.
  */
 export type RetriedOperations = FieldOfArgument<{
-  managerApprove: null
-  managerDeleteThread: null
-  proposePlan: 'attemptId'
-  applyPlan: null
-  managerSaveRoutine: 'attemptId'
-  managerDeleteRoutine: null
-  managerRunRoutine: 'attemptId'
 }>
 
 type FieldOfArgument<

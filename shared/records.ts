@@ -55,9 +55,7 @@ export const WRITTEN_BY_MEMBERS = {
   /** One record, `profile`: the brand's voice and look. */
   brand: normalizeBrand,
   ideas: normalizeIdea,
-  /** Weekly plans of posts by Ruvo, the AI agent. */
-  plans: normalizePlan,
-  /** Facts about the business that Ruvo remembers. */
+  /** Facts about the business that Ruvo, the AI agent, remembers. */
   managerMemory: normalizeMemory,
   tags: normalizeTag,
   /** Groups of contacts, stored as filters. */
@@ -108,6 +106,8 @@ export const WRITTEN_BY_BACKEND = {
   'managerThreads/messages': normalizeManagerMessage,
   /** Requests that Ruvo gets at set times. */
   managerRoutines: normalizeRoutine,
+  /** Weekly plans of posts by Ruvo. */
+  plans: normalizePlan,
   /** Has records such as `mailchimp`, whose normalisers are in `shared/apps/`. */
   integrations: toRecord,
   /** Bookings with the business, without the names of its customers. */

@@ -2,7 +2,6 @@ import { TZDate } from '@date-fns/tz'
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import type { ManagerMessage } from '../shared/manager/agent.ts'
-import type { ManagerMemory } from '../shared/manager/memory.ts'
 import {
   addPerson,
   addWorkspace,
@@ -15,7 +14,7 @@ import {
   signInElsewhere,
   test,
 } from './brindlemark.ts'
-import { enterWithChannels, navigateWithState, openScreen, posts } from './posting.ts'
+import { enterWithChannels, navigateWithState, openScreen, posts, postText } from './posting.ts'
 
 const messageField = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
 const openSection = (page: Page, name: string) =>
@@ -37,12 +36,10 @@ async function sendMessage(page: Page, words: string): Promise<void> {
   await expect(page.getByText('Reading the workspace…')).toHaveCount(0)
 }
 
-test('the agent suggests a post, which is changed and then scheduled', async ({
+test('the agent suggests a post, which is changed, corrected by hand and then scheduled', async ({
   page,
   server,
-  consoleWatch,
 }) => {
-  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/ideas/i1', { text: 'Keratin at home', status: 'open' })
   await openScreen(page, 'Ruvo')
@@ -56,11 +53,16 @@ test('the agent suggests a post, which is changed and then scheduled', async ({
   await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)
   await expect(page.getByRole('button', { name: 'Schedule' }), 'the new version is in sight').toBeInViewport()
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
-  server.faults.add({ name: 'managerApprove', abort: 'before' })
+  expect(posts(server)[0]?.baseText).toMatch(/Keratin at home.*\?$/s)
+
+  await newestCard(page).getByRole('link', { name: 'Open' }).click()
+  await postText(page).fill('Keratin at home: how often?')
+  await openScreen(page, 'Ruvo')
   await press(page, 'Schedule')
-  await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
+  const corrected = { status: 'scheduled', baseText: 'Keratin at home: how often?' }
+  await expect.poll(() => posts(server)).toMatchObject([corrected])
+  await expect(newestCard(page)).toContainText('how often?')
   const [post] = posts(server)
-  expect(post?.baseText).toMatch(/Keratin at home.*\?$/s)
 
   // The post may be scheduled for next week, so the calendar opens at its date.
   await navigateWithState(page, '/w/w1/calendar', { at: post?.scheduledAt })
@@ -85,46 +87,27 @@ test('a suggested post can’t be scheduled until its account is connected again
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
 
-test('two members and the agent edit its memory at the same time, and no change gets lost', async ({
-  page,
-  server,
-  browser,
-}) => {
-  test.setTimeout(90_000)
-  const saga = addPerson(server, 'saga@salong.se')
-  const eva = addPerson(server, 'eva@salong.se')
-  addWorkspace(server, 'w1', { owner: saga, editor: eva })
+test('the memory is edited as text', async ({ page, server }) => {
+  await enterWorkspace(page, server)
   for (const [id, text] of ['We close at six', 'Classes fill from the newsletter'].entries()) {
     const memory = { text, createdBy: 'ruvo', createdAt: new Date(id) }
     server.records.set(`workspaces/w1/managerMemory/m${id}`, memory)
   }
-  await signIn(page, saga)
-  const evasPage = await signInElsewhere(browser, eva, server.origin)
-  const memoryField = (one: Page) => one.getByRole('textbox', { name: 'Edit as text' })
-  for (const one of [page, evasPage]) {
-    await openScreen(one, 'Ruvo')
-    await openSection(one, 'What Ruvo remembers')
-    await press(one, 'Edit as text')
-    await expect(memoryField(one)).toHaveValue('We close at six\nClasses fill from the newsletter')
-  }
-  await memoryField(page).fill('We close at seven\nClasses fill from the newsletter')
-  await memoryField(evasPage).fill('We close at six\nClasses fill from Instagram')
-
-  await openSection(evasPage, 'Ruvo')
-  await sendMessage(evasPage, 'Remember that we are busiest in January')
+  await openScreen(page, 'Ruvo')
+  await openSection(page, 'What Ruvo remembers')
+  await press(page, 'Edit as text')
+  const field = page.getByRole('textbox', { name: 'Edit as text' })
+  await expect(field).toHaveValue('We close at six\nClasses fill from the newsletter')
+  await field.fill('We close at six\nWe are busiest in January\nClasses fill from Instagram')
   await press(page, 'Save')
-  await expect(memoryField(page)).toBeHidden()
-  await openSection(evasPage, 'What Ruvo remembers')
-  await expect(evasPage.getByText('We close at seven')).toBeVisible()
-  await press(evasPage, 'Save')
-  await expect(memoryField(evasPage)).toBeHidden()
-
-  const memories = server.records.list<ManagerMemory>('workspaces/w1/managerMemory')
-  expect(memories.map(({ text }) => text).sort()).toEqual([
-    'Classes fill from Instagram',
-    'We are busiest in January',
-    'We close at seven',
+  await expect(field).toBeHidden()
+  const memories = page.getByRole('main').getByRole('listitem')
+  await expect(memories).toContainText([
+    /^We close at six/,
+    /^We are busiest/,
+    /^Classes fill from Instagram/,
   ])
+  await expect(memories.first()).toContainText('Ruvo wrote this')
 })
 
 test('a routine runs at the right time when summer time begins, and its mail links to the chat', async ({
@@ -159,7 +142,10 @@ test('a routine runs at the right time when summer time begins, and its mail lin
 test.describe('on a phone whose keyboard is open', () => {
   test.use({ viewport: { width: 390, height: 420 } })
 
-  test('the chat scrolls to new messages, and unsent text is kept', async ({ page, server }) => {
+  test('the chat scrolls to new messages, and keeps unsent text while another section is open', async ({
+    page,
+    server,
+  }) => {
     await enterWithChannels(page, server)
     await page.goto('/w/w1/manager')
     await sendMessage(page, 'What should I post this week?')
@@ -180,8 +166,6 @@ test.describe('on a phone whose keyboard is open', () => {
     await openSection(page, 'What Ruvo remembers')
     await expect(page.getByRole('link', { name: 'What Ruvo remembers' })).toBeInViewport({ ratio: 1 })
     await openSection(page, 'Ruvo')
-    await expect(messageField(page)).toHaveValue('And what about')
-    await page.reload()
     await expect(messageField(page)).toHaveValue('And what about')
   })
 

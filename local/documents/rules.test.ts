@@ -30,7 +30,6 @@ const canWrite = (uid: string, path: string, data: Record<string, unknown>) => {
 describe('writing', () => {
   test.each([
     ['workspaces/w1/posts/p1', { baseText: 'Hej' }, ['editor', 'owner']],
-    ['workspaces/w1/plans/p1', { edits: { a: { text: 'Hej' } }, updatedAt: new Date() }, ['editor', 'owner']],
     ['workspaces/w1/plans/p1', { results: [] }, []],
     ['workspaces/w1', { inbox: { pauseMinutes: 15 } }, ['owner']],
     ['workspaces/w1', { name: 'Siri' }, ['owner']],

@@ -138,10 +138,6 @@ const RULES: Rule[] = [
     ownerFields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox'],
     forbidden: ['create', 'delete'],
   }),
-  ...writtenByMembers(['plans'], {
-    fields: ['begun', 'edits', 'updatedAt'],
-    forbidden: ['create', 'delete'],
-  }),
   ...writtenByBackend(
     'members',
     'invites',
@@ -162,6 +158,7 @@ const RULES: Rule[] = [
     'mailForms',
     'managerThreads',
     'managerRoutines',
+    'plans',
     'conversations/messages',
     'managerThreads/messages',
     'imports/skipped',

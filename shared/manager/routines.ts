@@ -44,7 +44,6 @@ export interface ManagerRoutine extends RecipientFields {
   nextRunAt?: Date
   lastRunAt?: Date
   lastError?: string
-  lastThreadId?: string
 }
 
 export function normalizeSchedule(stored: unknown): RoutineSchedule {
@@ -70,7 +69,6 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
   nextRunAt: parseDate,
   lastRunAt: parseDate,
   lastError: parseText,
-  lastThreadId: parseText,
 })
 
 export interface RecipientFields {

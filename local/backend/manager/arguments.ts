@@ -15,15 +15,7 @@ import {
   trimTo,
 } from '../../../shared/stored.ts'
 import { StatusError } from '../../status.ts'
-import {
-  type ArgumentReaders,
-  readAttemptId,
-  readFlag,
-  readId,
-  readOptionalId,
-  readText,
-} from '../argumentReaders.ts'
-import { readClientAttemptId } from './attemptId.ts'
+import { type ArgumentReaders, readFlag, readId, readOptionalId, readText } from '../argumentReaders.ts'
 
 const MAX_TEXT = 10_000
 const DEFAULT_POSTS_PER_WEEK = 3
@@ -36,32 +28,23 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
     wsId: readId,
     text: readText({ required: true, max: MAX_TEXT }),
     threadId: (value, name) => readOptionalId(value, name) ?? null,
-    attemptId: readClientAttemptId,
     about(value) {
       const { messageId, cardId } = toRecord(value)
       return cardId ? { messageId: readId(messageId, 'messageId'), cardId: readId(cardId, 'cardId') } : null
     },
   },
-  managerApprove: {
-    wsId: readId,
-    threadId: readId,
-    messageId: readId,
-    cardId: readId,
-    itemIds: (value) => (value === undefined ? undefined : parseIds(value)),
-  },
+  managerApprove: { wsId: readId, threadId: readId, messageId: readId, cardId: readId },
   managerDeleteThread: { wsId: readId, threadId: readId },
   managerSuggestions: { wsId: readId },
   proposePlan: {
     wsId: readId,
     brief: readText({ max: 4000 }),
     perWeek: (value) => parseNumber(value) || DEFAULT_POSTS_PER_WEEK,
-    attemptId: readAttemptId,
   },
   applyPlan: { wsId: readId, planId: readId, decisions: (value) => parseMap(value, readDecision) },
   managerSaveRoutine: {
     wsId: readId,
     routineId: readOptionalId,
-    attemptId: readClientAttemptId,
     name: (value) => trimTo(value, MAX_ROUTINE_LENGTHS.name),
     // `managerSaveRoutine` refuses a long prompt itself, with a message for the member.
     prompt: readText({ max: Number.POSITIVE_INFINITY }),
@@ -70,13 +53,13 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
     enabled: (value) => value !== false,
   },
   managerDeleteRoutine: ROUTINE,
-  managerRunRoutine: { ...ROUTINE, attemptId: readClientAttemptId },
+  managerRunRoutine: ROUTINE,
 }
 
 function readDecision(value: unknown): Partial<PlanDecision> {
   const { decision, text, time, date, channelIds, mediaIds } = toRecord(value)
   return {
-    decision: parseOption(decision, ['approved', 'skipped', 'pending']),
+    decision: parseOption(decision, ['approved', 'skipped']),
     text: parseText(text),
     time: parseText(time),
     date: parseText(date),

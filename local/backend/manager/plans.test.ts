@@ -1,11 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import {
-  buildDecisions,
-  findUnusedTexts,
-  normalizePlan,
-  type PlanItem,
-  type WeekPlan,
-} from '../../../shared/manager/weekPlan.ts'
+import { buildDecisions, type PlanItem, type WeekPlan } from '../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../shared/posts/post.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -51,7 +45,7 @@ const item = (id: string, more: Partial<PlanItem> = {}): PlanItem => ({
 const addPlan = (...items: PlanItem[]) =>
   server.records.set(`${WORKSPACE}/plans/p1`, { weekStart: `${nextYear}-07-01`, status: 'proposed', items })
 
-const approveAll = ({ items }: WeekPlan) => buildDecisions(items, () => 'approved')
+const approveAll = ({ items }: WeekPlan) => buildDecisions(items, () => true)
 const apply = (decisions: object = approveAll(plan())) => call('applyPlan', { planId: 'p1', decisions })
 
 test('approved items become ordinary posts, and the plan stores the decisions', async () => {
@@ -63,9 +57,7 @@ test('approved items become ordinary posts, and the plan stores the decisions', 
   )
   const { a, b } = approveAll(plan())
   const edited = { ...a, text: ' Nya slingor ', time: '17:30', mediaIds: ['m1', 'm2'] }
-  expect(await apply({ a: edited, b, c: { ...item('c'), decision: 'skipped' } })).toEqual({
-    result: { drafts: 0 },
-  })
+  await apply({ a: edited, b, c: { ...item('c'), decision: 'skipped' } })
 
   const [first, second, ...others] = posts().sort(
     (one, other) => +(one.pillar ? 0 : 1) - (other.pillar ? 0 : 1),
@@ -119,7 +111,7 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   server.records.set(`${WORKSPACE}/media/v1`, { kind: 'video', contentType: 'video/mp4', status: 'ready' })
   prepare?.()
   addPlan(item('a', fields))
-  expect(await apply()).toEqual({ result: { drafts: 1 } })
+  await apply()
   const [post] = posts()
   expect(plan().results).toEqual([
     { itemId: 'a', postId: post?.id, status: 'draft', problems: [expect.stringMatching(problem)] },
@@ -132,7 +124,6 @@ test("a closed plan can't be applied again", async () => {
   const all = approveAll(plan())
   const { a } = all
   await Promise.all([apply({ a }), apply({ a })])
-  expect(await apply({ a })).toEqual({ result: { drafts: 0 } })
   expect(await apply(all)).toEqual(refusal('FAILED_PRECONDITION', /redan klar.*kalendern/))
   expect(posts()).toHaveLength(1)
 
@@ -209,7 +200,7 @@ test('a full week has no post on a closed day', async () => {
 test('a channel that needs a picture gets a separate draft, and the plan says so', async () => {
   const channelIds = ['fb', 'ig']
   addPlan(item('a', { channelIds }), item('b', { channelIds, mediaIds: ['m1'] }))
-  expect(await apply()).toEqual({ result: { drafts: 0 } })
+  await apply()
   const channelsOf = (id: string) => Object.keys(posts().find((post) => post.id === id)?.targets ?? {})
   expect(plan().results.map(({ postId = '', problems }) => [channelsOf(postId).sort(), problems])).toEqual([
     [['fb'], ['Instagram väntar som utkast: där behövs en bild.']],
@@ -224,95 +215,6 @@ test('a channel that needs a picture gets a separate draft, and the plan says so
   addPlan(item('c', { channelIds }))
   await apply()
   expect(plan().results[0]?.problems).toEqual(['Instagram waits as a draft: it needs a picture.'])
-})
-
-test('two equal posts at the same time are created only once', async () => {
-  addPlan(item('a'), item('b'))
-  await apply()
-  const [first] = plan().results
-  addPlan(item('a'), item('b', { time: '11:00' }))
-  await apply()
-  expect(plan().results[0]).toEqual(first)
-  expect(posts()).toHaveLength(3)
-})
-
-test('posts that differ only in their channels or pictures are all created', async () => {
-  const alike = { text: 'Välkommen!' }
-  addPlan(
-    item('a', alike),
-    item('b', { ...alike, mediaIds: ['m1'] }),
-    item('c', { ...alike, mediaIds: ['m2'] }),
-    item('d', { ...alike, mediaIds: ['m2'], channelIds: ['ig'] }),
-    item('e', { ...alike, mediaIds: ['m2'], channelIds: ['ig'] }),
-  )
-  await apply()
-  expect(posts()).toHaveLength(4)
-  expect(new Set(plan().results.map(({ postId }) => postId)).size).toBe(4)
-})
-
-test('undecided items stay in the plan, and applying twice creates nothing twice', async () => {
-  addPlan(item('a'), item('b'), item('c'))
-  const { a, b, c } = approveAll(plan())
-  const first = { a, b: { ...b, decision: 'pending' }, c: { ...c, decision: 'pending' } }
-  await Promise.all([apply(first), apply(first)])
-  expect(plan()).toMatchObject({ status: 'proposed', results: [{ itemId: 'a', status: 'scheduled' }] })
-  expect(posts()).toHaveLength(1)
-
-  // Item `a` is a post already, so its edit comes too late.
-  const edits = { a: { text: 'För sent' }, b: { text: 'I tid' }, c: { decision: 'skipped' } }
-  server.records.merge(`${WORKSPACE}/plans/p1`, { edits })
-  const second = buildDecisions(normalizePlan(plan(), 'p1').items, ({ id }) =>
-    id === 'c' ? 'skipped' : 'approved',
-  )
-  await apply(second)
-  expect(await apply(second)).toEqual({ result: { drafts: 0 } })
-  expect(plan().status).toBe('applied')
-  expect(
-    posts()
-      .map(({ baseText }) => baseText)
-      .sort(),
-  ).toEqual(['I tid', 'Text a'])
-  expect(findUnusedTexts(normalizePlan(plan(), 'p1'))).toMatchObject([{ id: 'a', text: 'För sent' }])
-})
-
-test('discarding the rest of a plan keeps the posts already made', async () => {
-  addPlan(item('a'), item('b'))
-  const { a, b } = approveAll(plan())
-  await apply({ a, b: { ...b, decision: 'pending' } })
-  await apply({ a: { ...a, decision: 'skipped' }, b: { ...b, decision: 'skipped' } })
-  expect(plan()).toMatchObject({
-    status: 'applied',
-    items: [{ decision: 'approved' }, { decision: 'skipped' }],
-    results: [{ itemId: 'a' }],
-  })
-  expect(posts()).toMatchObject([{ status: 'scheduled' }])
-})
-
-test('a newer plan replaces an older one, unless somebody has begun to decide on it', async () => {
-  const older = await propose({})
-  const newer = await propose({ brief: 'Julbord' })
-  expect(server.records.get(`${WORKSPACE}/plans/${older.id}`)?.status).toBe('replaced')
-  expect(await call('applyPlan', { planId: older.id, decisions: approveAll(older) })).toEqual(
-    refusal('FAILED_PRECONDITION', /nyare plan/),
-  )
-  server.records.merge(`${WORKSPACE}/plans/${newer.id}`, { begun: true })
-  expect(await call('proposePlan', {})).toEqual(refusal('FAILED_PRECONDITION', /på att gås igenom/))
-  await call('applyPlan', { planId: newer.id, decisions: {} })
-  expect((await propose({})).status).toBe('proposed')
-})
-
-test('a retry returns the first plan while it is open', async () => {
-  const request = { brief: 'Julbord', attemptId: 'a1' }
-  const first = await propose(request)
-  server.records.merge(`${WORKSPACE}/plans/${first.id}`, { begun: true })
-  expect((await propose(request)).id).toBe(first.id)
-  expect(server.records.list(`${WORKSPACE}/plans`)).toHaveLength(1)
-  await call('applyPlan', { planId: first.id, decisions: {} })
-  expect(await propose(request)).toMatchObject({
-    id: expect.not.stringMatching(first.id),
-    status: 'proposed',
-  })
-  expect(server.records.get(`${WORKSPACE}/plans/${first.id}`)?.status).toBe('rejected')
 })
 
 test('the next plan has other texts, and avoids the times of scheduled posts', async () => {

@@ -3,18 +3,16 @@ import { SUSPENDED_TEXT } from '../../publishing/publisher.ts'
 
 export const REFUSALS = {
   en: {
-    chatGone: 'This chat has been deleted. Begin a new one.',
     cardGone: 'This proposal is gone. Ask for it again in the chat.',
     suspended: SUSPENDED_TEXT,
-    routineGone: 'This routine has been deleted. Save it once more if you still need it.',
+    routineGone: 'This routine has been deleted. Add a new one if you still need it.',
     noPrompt: 'Write what I should do each time.',
     longPrompt: 'That is too long for a routine. Say it in at most {n} characters.',
   },
   sv: {
-    chatGone: 'Chatten har tagits bort. Börja en ny.',
     cardGone: 'Förslaget finns inte längre. Be om det igen i chatten.',
     suspended: 'Arbetsytan är avstängd, så inget kan publiceras just nu.',
-    routineGone: 'Rutinen har tagits bort. Spara den en gång till om du fortfarande behöver den.',
+    routineGone: 'Rutinen har tagits bort. Lägg till en ny om du fortfarande behöver den.',
     noPrompt: 'Skriv vad jag ska göra varje gång.',
     longPrompt: 'Det är för långt för en rutin. Säg det med högst {n} tecken.',
   },

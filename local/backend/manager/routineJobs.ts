@@ -5,7 +5,6 @@ import { mergeRecord, pathPatternOf, workspaceOf } from '../../documents/records
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
-import { buildScheduledRunId } from './attemptId.ts'
 import { buildRoutineZoneWrite, findNextRoutineTime } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
@@ -23,17 +22,12 @@ export const routineJob = (services: Services): Job => ({
     const { records } = services
     const workspace = workspaceOf(path)
     const routine = records.readOrEmpty('managerRoutines', path)
-    const { id, nextRunAt, createdBy } = routine
+    const { nextRunAt, createdBy } = routine
     const update = { nextRunAt: findNextRoutineTime(services, workspace, routine.schedule) }
     // A routine that `managerSaveRoutine` has not written may lack `nextRunAt`. It then gets its next time instead of
     // running now.
     if (!nextRunAt) records.commit([mergeRecord(path, update), buildRoutineZoneWrite(services, workspace)])
-    else
-      runRoutine(services, path, {
-        runId: buildScheduledRunId(id, nextRunAt),
-        uid: createdBy,
-        fields: update,
-      })
+    else runRoutine(services, path, { uid: createdBy, fields: update })
   },
 })
 

@@ -3,7 +3,7 @@ import { MAX_ROUTINE_LENGTHS, routineRecipients } from '../../../shared/manager/
 import { recordPath } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { mergeRecord } from '../../documents/records.ts'
+import { mergeRecord, newId } from '../../documents/records.ts'
 import { type Call, type OperationsOf, refuse, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 import { buildRoutineZoneWrite, findNextRoutineTime } from './routineTimes.ts'
@@ -15,7 +15,7 @@ export const routines = {
     const { wsId, workspace, caller } = requireEditor(call)
     const path = argument.routineId
       ? requireRoutine(call, wsId, argument.routineId)
-      : recordPath(workspace, 'managerRoutines', argument.attemptId)
+      : recordPath(workspace, 'managerRoutines', newId())
     const stored = records.readOrEmpty('managerRoutines', path)
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
@@ -49,7 +49,7 @@ export const routines = {
   managerRunRoutine(call) {
     const { wsId, caller } = requireEditor(call)
     const path = requireRoutine(call, wsId, call.argument.routineId)
-    const run = runRoutine(call, path, { runId: call.argument.attemptId, uid: caller.uid })
+    const run = runRoutine(call, path, { uid: caller.uid })
     return 'problem' in run ? refuse(run.problem) : run
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>

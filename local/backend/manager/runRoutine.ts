@@ -35,8 +35,6 @@ const TEXTS = {
 }
 
 interface Run {
-  /** A retry with the same id returns the chat of the first run. */
-  runId: string
   /** The member with whose rights the agent acts. */
   uid?: string
   /** The time of the next run. Missing if a member runs the routine by hand. */
@@ -46,14 +44,12 @@ interface Run {
 export function runRoutine(
   services: Services,
   path: string,
-  { runId, uid = '', fields }: Run,
+  { uid = '', fields }: Run,
 ): { threadId: string } | { problem: string } {
   const { records, documents, clock, outbox } = services
   const [, wsId = ''] = path.split('/')
   const workspace = `workspaces/${wsId}`
   const routine = records.readOrEmpty('managerRoutines', path)
-  if (routine.lastThreadId === runId) return { threadId: runId }
-
   const texts = TEXTS[mainLanguageOf(records, workspace)]
   const obstacle = getWorkspaceFlags(records, workspace).isSuspended
     ? texts.suspended
@@ -72,13 +68,12 @@ export function runRoutine(
       uid,
       mayEdit: true,
       text: prompt,
-      messageId: runId,
       source: 'routine',
       title: name,
     })
     outbox.sendAll(
       buildMails(services, wsId, routine, threadId, answer),
-      mergeRecord(path, { ...fields, lastRunAt, lastError: null, lastThreadId: threadId }),
+      mergeRecord(path, { ...fields, lastRunAt, lastError: null }),
     )
     return { threadId }
   } catch (error) {

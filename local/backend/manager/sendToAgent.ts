@@ -14,9 +14,8 @@ import { collapseWhitespace } from './collapseWhitespace.ts'
 import { REFUSALS } from './refusals.ts'
 
 interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
+  /** Missing for a new chat. */
   threadId?: string | null
-  /** If the message starts a new chat, this is also the id of the chat. */
-  messageId?: string
   title?: string
   about?: CardRef | null
 }
@@ -24,26 +23,11 @@ interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text
 const MAX_TITLE_LENGTH = 60
 const EARLIER_MESSAGES = 5
 
-/** Idempotent: a retry with the same `messageId` and text returns the first answer. */
 export function sendToAgent(services: Services, options: SentMessage): { threadId: string; answer: Answer } {
   const { records, clock } = services
   const { workspace, uid, mayEdit, text, source } = options
-  const locate = (messageId: string) => {
-    const threadId = options.threadId ?? messageId
-    return { messageId, threadId, thread: recordPath(workspace, 'managerThreads', threadId) }
-  }
-  const requested = locate(options.messageId ?? newId())
-  const existingMessage = records.get(
-    recordPath(requested.thread, 'managerThreads/messages', requested.messageId),
-  )
-  if (existingMessage?.createdBy === uid && existingMessage.text === text) {
-    return {
-      threadId: requested.threadId,
-      answer: readMessage(services, requested.thread, buildAnswerId(requested.messageId)),
-    }
-  }
-
-  const { messageId, threadId, thread } = existingMessage ? locate(newId()) : requested
+  const threadId = options.threadId ?? newId()
+  const thread = recordPath(workspace, 'managerThreads', threadId)
   const messages = listMessages(services, thread)
   const about = options.about ? requireCard(services, thread, options.about, uid) : undefined
   const turn: Turn = {
@@ -78,13 +62,13 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
     ...writes,
     ...buildAiUsageWrites(services, workspace, 'managerChat', isBuiltIn),
     mergeRecord(thread, { lastMessageAt: answeredAt, ...newThread }),
-    setRecord(recordPath(thread, 'managerThreads/messages', messageId), {
+    setRecord(recordPath(thread, 'managerThreads/messages', newId()), {
       role: 'user',
       text,
       createdBy: uid,
       createdAt: saidAt,
     }),
-    setRecord(recordPath(thread, 'managerThreads/messages', buildAnswerId(messageId)), {
+    setRecord(recordPath(thread, 'managerThreads/messages', newId()), {
       role: 'assistant',
       ...answerFields,
       ...(isBuiltIn && { aiFallback: true }),
@@ -93,8 +77,6 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
   ])
   return { threadId, answer: answerFields }
 }
-
-const buildAnswerId = (messageId: string): string => `${messageId}-answer`
 
 export const readMessage = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
   records.readOrEmpty('managerThreads/messages', recordPath(thread, 'managerThreads/messages', messageId))

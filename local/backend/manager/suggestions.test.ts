@@ -63,18 +63,12 @@ test('problems come first, and there are at most three suggestions', async () =>
   ])
 })
 
-test('a quiet week suggests a plan, from ideas if there are any, unless a plan is open', async () => {
+test('a quiet week suggests a plan, from ideas if there are any', async () => {
   server.records.removeTree(`workspaces/${wsId}/posts`)
   set('ideas/i1', { text: 'Nya saxar', status: 'used' })
   expect(await suggested()).toEqual([['quietWeekNoIdeas', { scheduled: 0 }]])
   set('ideas/i2', { text: 'Höstens färger', status: 'open' })
   expect(await suggested()).toEqual([['quietWeek', { scheduled: 0 }]])
-
-  await server.call('proposePlan', { wsId }, saga)
-  expect(await suggested()).toEqual([])
-  server.clock.advance(15 * DAY_MS)
-  expect(await suggested()).toEqual([['quietWeek', { scheduled: 0 }]])
-  server.clock.advance(-15 * DAY_MS)
 })
 
 test('a question that three people wait to have answered is found, in English and Swedish', async () => {

@@ -1,17 +1,13 @@
-import { TZDate } from '@date-fns/tz'
-import { format } from 'date-fns'
 import { channelHealth } from '../../../shared/channels/channelHealth.ts'
 import { WEEK_MS } from '../../../shared/durations.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
-import { isPlanClosed } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { loadBrand } from '../../brandRecord.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
-import { timeZoneOf } from '../../timeZoneOf.ts'
 import { type OperationsOf, requireMember } from '../call.ts'
 import { formatChannelName } from '../channels/formatChannelName.ts'
 import { listChannels } from './channels.ts'
@@ -87,19 +83,9 @@ function suggestPlanning(services: Services, workspace: string): ManagerSuggesti
     .filter(
       ({ scheduledAt }) => timestampMs(scheduledAt) >= now && timestampMs(scheduledAt) <= now + WEEK_MS,
     ).length
-  if (scheduled >= ENOUGH_POSTS || hasOpenPlan(services, workspace)) return []
+  if (scheduled >= ENOUGH_POSTS) return []
   const hasIdeas = listUnusedIdeas(records, workspace).length > 0
   return [buildSuggestion(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
-}
-
-function hasOpenPlan(services: Services, workspace: string): boolean {
-  const today = format(
-    new TZDate(services.clock.now(), timeZoneOf(services.records, workspace)),
-    'yyyy-MM-dd',
-  )
-  return services.records
-    .newestIn(workspace, 'plans')
-    .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))
 }
 
 function suggestDescribingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {

@@ -7,13 +7,12 @@ import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { parseMailRequest } from '../../mail/ai/editMail.ts'
 import { week } from './abilities/week.ts'
 import { ABILITIES, findRequestedAbilities, type RequestedAbility } from './abilities.ts'
-import { answerTypedApproval } from './answerTypedApproval.ts'
 import { changeCard } from './changes/changeCard.ts'
 import { parseGapAnswer } from './changes/parseGapAnswer.ts'
 import { parseRequest } from './changes/parseRequest.ts'
 import { detectLanguage, findBestMatch, splitIntoWords } from './matchPhrases.ts'
 import { isRecurringRequest, ROUTINE_HINT, removeRecurrence } from './recurringRequest.ts'
-import { PRESS_THE_BUTTON, SMALL_TALK } from './smallTalk.ts'
+import { SMALL_TALK } from './smallTalk.ts'
 import { type Answer, Task, type Turn } from './task.ts'
 
 interface Texts {
@@ -114,12 +113,10 @@ function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): 
 /** In a longer message, "thanks" or "hi" is not the actual request. */
 const MAX_SMALL_TALK_WORDS = 5
 
-function answerSmallTalk(task: Task): Answer | undefined {
-  const { text, about, lastCard } = task.turn
+function answerSmallTalk({ turn: { text }, lang }: Task): Answer | undefined {
   const smallTalk = splitIntoWords(text).length <= MAX_SMALL_TALK_WORDS && findBestMatch(SMALL_TALK, text)
   if (!smallTalk) return undefined
-  const isYes = smallTalk.answer === PRESS_THE_BUTTON
-  return { text: isYes ? answerTypedApproval(task, about ?? lastCard) : smallTalk.answer[task.lang] }
+  return { text: smallTalk.answer[lang] }
 }
 
 /** Fills a gap in a draft, such as [date], if the message is only the missing price or date. */

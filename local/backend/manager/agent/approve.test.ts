@@ -1,11 +1,12 @@
 import { beforeEach, expect, test } from 'vitest'
 import { DAY_MS } from '../../../../shared/durations.ts'
 import type { ActionCard, ManagerMessage } from '../../../../shared/manager/agent.ts'
-import type { PlanItem, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import type { WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
+import { findNewestAnswer } from '../testAnswer.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
@@ -23,21 +24,12 @@ interface ChatCard {
 
 const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
 
-let count = 0
-
 async function say(text: string, about?: ChatCard): Promise<ChatCard & { text: string }> {
-  const attemptId = `attempt${++count}`
-  const { result } = (await call('managerChat', {
-    threadId: about?.threadId ?? null,
-    text,
-    about,
-    attemptId,
-  })) as {
+  const { result } = (await call('managerChat', { threadId: about?.threadId ?? null, text, about })) as {
     result: { threadId: string }
   }
-  const messageId = `${attemptId}-answer`
-  const message = messageAt({ ...result, messageId })
-  return { ...result, messageId, cardId: message.cards[0]?.id ?? '', text: message.text }
+  const answer = findNewestAnswer(server, result.threadId)
+  return { ...result, messageId: answer.id, cardId: answer.cards[0]?.id ?? '', text: answer.text }
 }
 
 const messageAt = ({ threadId, messageId }: Omit<ChatCard, 'cardId'>) =>
@@ -74,52 +66,34 @@ test('an approved post is scheduled once, for the time on its card', async () =>
   expect(onlyPost().status).toBe('draft')
 })
 
-test.each<[what: string, change: () => Partial<Post>, shown: string[]]>([
-  ['other words', () => ({ baseText: 'Sitt skönt!' }), ['Sitt skönt!']],
-  ['a picture', () => ({ mediaIds: ['m1'] }), ['Facebook, 1 bild']],
-  [
-    'another account, with words of its own',
-    () => ({ targets: { ...onlyPost().targets, th: { platform: 'threads', text: 'Hej!' } } }),
-    ['Threads: Hej!', 'Facebook, Threads'],
-  ],
-  [
-    'a time of its own',
-    () => ({ status: 'scheduled', scheduledAt: new Date('2099-01-02T10:00Z') }),
-    ['Planerat hittills: Fredag 2 januari 11:00'],
-  ],
-])('a post that got %s meanwhile needs a second approval', async (_what, change, shown) => {
+test('a post that was changed meanwhile is scheduled as it is now, and the card shows it', async () => {
   server.records.set(`${WORKSPACE}/media/m1`, { kind: 'image', status: 'ready' })
   const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
   server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
-  changeInComposer(change())
-  const before = onlyPost()
-  await Promise.all([approve(proposal), approve(proposal)])
-  expect([onlyPost(), cardOf(proposal).status]).toEqual([before, 'done'])
-
-  const [, next, ...others] = messageAt(proposal).cards
-  expect([next?.status, others]).toEqual(['pending', []])
-  for (const words of shown) expect(next?.lines.join('\n')).toContain(words)
-  await approve({ ...proposal, cardId: next?.id ?? '' })
-  expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: next?.lines[0] })
+  const changed = {
+    baseText: 'Sitt skönt!',
+    mediaIds: ['m1'],
+    targets: { ...onlyPost().targets, th: { platform: 'threads', text: 'Hej!' } },
+    scheduledAt: new Date('2099-01-02T11:00Z'),
+  }
+  changeInComposer(changed as Partial<Post>)
+  await approve(proposal)
+  expect(onlyPost()).toMatchObject({ ...changed, status: 'scheduled' })
+  expect(cardOf(proposal)).toMatchObject({
+    status: 'done',
+    title: 'Schemalagt till fredag 12:00',
+    lines: ['Sitt skönt!', 'Threads: Hej!', 'Fredag 2 januari 12:00, Facebook, Threads, 1 bild'],
+  })
 })
 
-test('a draft that was given another day meanwhile keeps that day, even if its text is changed', async () => {
+test('a planned post keeps what a member has changed since the agent proposed a change', async () => {
   const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
-  const scheduledAt = new Date('2099-01-02T11:00Z')
-  changeInComposer({ scheduledAt })
   await approve(proposal)
-  const [, next] = messageAt(proposal).cards
-  expect([onlyPost().status, next?.title]).toEqual(['draft', 'Schemalägg till fredag 12:00'])
-
-  const shorter = await say('Kortare', { ...proposal, cardId: next?.id ?? '' })
-  expect(onlyPost().scheduledAt).toEqual(scheduledAt)
-  const moved = await say('på fredag kl 9', shorter)
-  expect(onlyPost().scheduledAt).not.toEqual(scheduledAt)
-  changeInComposer({ scheduledAt })
+  const moved = await say('på fredag kl 9, och med en fråga på slutet', proposal)
+  changeInComposer({ baseText: 'Sitt skönt!' })
   await approve(moved)
-  expect(onlyPost().status).toBe('draft')
-  await approve({ ...moved, cardId: messageAt(moved).cards[1]?.id ?? '' })
-  expect(onlyPost()).toMatchObject({ status: 'scheduled', scheduledAt })
+  expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: 'Sitt skönt!' })
+  expect(cardOf(moved).title).toMatch(/^Schemalagt till fredag.* 09:00$/)
 })
 
 test.each<[why: string, happen: () => void, error: RegExp]>([
@@ -192,70 +166,6 @@ test('an approved week becomes posts on the requested days', async () => {
   expect(cardOf(changed).lines.at(-1)).toBe('2 inlägg står i kalendern.')
 })
 
-const planOf = (proposal: ChatCard) => `${WORKSPACE}/plans/${cardOf(proposal).link?.id}`
-const itemsOf = (proposal: ChatCard) => server.records.get<WeekPlan>(planOf(proposal))?.items ?? []
-const texts = () => posts().map(({ baseText }) => baseText)
-
-test('a week is scheduled with the edits of its members', async () => {
-  const proposal = await say('Planera nästa vecka med 3 inlägg')
-  const [first, second, third] = itemsOf(proposal) as [PlanItem, PlanItem, PlanItem]
-  const edits = { [first.id]: { decision: 'skipped' }, [second.id]: { text: 'Med egna ord' } }
-  server.records.merge(planOf(proposal), { begun: true, edits })
-  await approve(proposal)
-  expect(texts().sort()).toEqual(['Med egna ord', third.text].sort())
-  expect(cardOf(proposal).lines).toEqual([
-    expect.stringContaining('Med egna ord'),
-    expect.any(String),
-    '2 inlägg står i kalendern.',
-  ])
-})
-
-test('an idea reserved by a proposed week does not become a second post', async () => {
-  server.records.set(`${WORKSPACE}/ideas/i1`, {
-    text: 'Höstens färger',
-    status: 'open',
-    createdAt: new Date(),
-  })
-  await say('Planera nästa vecka med 3 inlägg')
-  expect((await say('Skriv ett inlägg av mina idéer')).text).toMatch(/Ingen idé väntar/)
-})
-
-test('once posts are approved individually, approving the week leaves the others undecided', async () => {
-  const proposal = await say('Planera nästa vecka med 3 inlägg')
-  const [first, second, third] = itemsOf(proposal) as [PlanItem, PlanItem, PlanItem]
-  const decide = (edits: object) => server.records.merge(planOf(proposal), { begun: true, edits })
-  decide({ [first.id]: { decision: 'approved' } })
-  await Promise.all([approve(proposal), approve(proposal)])
-  expect([texts(), cardOf(proposal).status]).toEqual([[first.text], 'pending'])
-
-  const begun = await say('Planera nästa vecka')
-  expect(cardOf(begun).lines).toEqual(['2 kvar att bestämma om.'])
-  decide({ [second.id]: { decision: 'approved' }, [third.id]: { decision: 'skipped' } })
-  await approve(begun)
-  expect(texts().sort()).toEqual([first.text, second.text].sort())
-  expect(cardOf(begun).status).toBe('done')
-})
-
-test('an approval covers only the posts that its card showed, even if a colleague decides at the same moment', async () => {
-  const proposal = await say('Planera nästa vecka med 3 inlägg')
-  const [first] = itemsOf(proposal) as [PlanItem]
-  const edits = { [first.id]: { decision: 'skipped' } }
-  server.records.merge(planOf(proposal), { begun: true, edits })
-  await approve({ ...proposal, itemIds: [first.id] } as ChatCard)
-  expect([texts(), cardOf(proposal).status]).toEqual([[], 'pending'])
-})
-
-test("a change by the agent starts from the members' edits, and is not overridden by them", async () => {
-  const proposal = await say('Planera nästa vecka med 2 inlägg')
-  const [first] = itemsOf(proposal) as [PlanItem]
-  const edits = { [first.id]: { text: 'Våra nya stolar är här.', time: '15:00' } }
-  server.records.merge(planOf(proposal), { begun: true, edits })
-  const changed = await say('klockan 9, och med en fråga på slutet', proposal)
-  await approve(changed)
-  expect(texts()).toContainEqual(expect.stringMatching(/^Våra nya stolar är här\..+\?$/s))
-  expect(new Set(itemsOf(changed).map(({ time }) => time))).toEqual(new Set(['09:00']))
-})
-
 test('a week decided on its own screen is no longer pending in the chat', async () => {
   const decide = (proposal: ChatCard, decision: string) => {
     const planId = cardOf(proposal).link?.id ?? ''
@@ -275,21 +185,6 @@ test('a week decided on its own screen is no longer pending in the chat', async 
     ['done', '3 inlägg står i kalendern.'],
     ['done', expect.stringMatching(/^Veckan kastades/)],
   ])
-})
-
-test('of two plans for the same week, only the newer one is pending', async () => {
-  const older = await say('Planera nästa vecka')
-  const newer = await say('Planera nästa vecka')
-  await approve(older)
-  expect([cardOf(older).lines.at(-1), posts()]).toEqual([expect.stringMatching(/^Ett nyare förslag/), []])
-
-  const { link } = cardOf(newer)
-  server.records.merge(`${WORKSPACE}/plans/${link?.id}`, { begun: true })
-  const begun = await say('Planera nästa vecka', { ...newer, messageId: '', cardId: '' })
-  expect(begun.text).toContain('håller redan på')
-  expect([cardOf(begun).link, cardOf(newer).kind]).toEqual([link, 'replaced'])
-  await approve(begun)
-  expect(posts()).toHaveLength(3)
 })
 
 test('a week shows in advance which posts would become drafts', async () => {
@@ -397,20 +292,13 @@ test('a post written before the first account was connected goes to the accounts
   expect([onlyPost().status, platformsOf(onlyPost())]).toEqual(['scheduled', ['facebook']])
 })
 
-test('a retry of the same message adds nothing, and a message in a deleted chat begins it again', async () => {
-  const said = { threadId: null, text: 'Lägg till en idé: nya stolar\noch bord', attemptId: 'once' }
-  await call('managerChat', said)
-  await call('managerChat', said)
-  expect(server.records.list(`${WORKSPACE}/ideas`)).toHaveLength(1)
-  expect(server.records.get(`${WORKSPACE}/managerThreads/once`)?.title).toBe(
-    'Lägg till en idé: nya stolar och bord',
-  )
-  const { result: theirs } = (await call('managerChat', said, ove)) as { result: { threadId: string } }
-  expect(theirs.threadId).not.toBe('once')
-  await call('managerDeleteThread', { threadId: 'once' })
-  const { result } = await call('managerChat', { ...said, threadId: 'once', attemptId: 'again' })
-  expect(result).toEqual({ threadId: 'once' })
-  expect(server.records.list(`${WORKSPACE}/managerThreads/once/messages`)).toHaveLength(2)
+test('a new chat is named after its first message, and a message in a deleted chat begins it again', async () => {
+  const { threadId } = await say('Lägg till en idé: nya stolar\noch bord')
+  const thread = `${WORKSPACE}/managerThreads/${threadId}`
+  expect(server.records.get(thread)?.title).toBe('Lägg till en idé: nya stolar och bord')
+  await call('managerDeleteThread', { threadId })
+  await call('managerChat', { threadId, text: 'Hej' })
+  expect(server.records.list(`${thread}/messages`)).toHaveLength(2)
 })
 
 test.each([

@@ -41,12 +41,10 @@ export function approve(
     refuseWith({ records, caller: approval }, REFUSALS, 'suspended')
   }
   const effect = APPROVAL_EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
-  const { error, card: changes, nextCard, writes = [] } = effect(services, approval, card)
+  const { error, card: changes, writes = [] } = effect(services, approval, card)
   const cardUpdate = error ? { status: 'failed', error } : { status: 'done', ...changes }
   const { cards } = readMessage(services, thread, messageId)
-  const newCards = cards.flatMap((one) =>
-    one.id === cardId ? [{ ...one, ...cardUpdate }, ...(nextCard ? [nextCard] : [])] : one,
-  )
+  const newCards = cards.map((one) => (one.id === cardId ? { ...one, ...cardUpdate } : one))
   records.commit([
     ...writes,
     mergeRecord(recordPath(thread, 'managerThreads/messages', messageId), { cards: newCards }),

@@ -4,6 +4,7 @@ import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { sendToAgent } from '../sendToAgent.ts'
+import { findNewestAnswer } from '../testAnswer.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const TOP_POST = {
@@ -12,8 +13,6 @@ const TOP_POST = {
 }
 
 const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' } })
-let count = 0
-
 beforeEach(() => {
   set('brand/profile', { website: 'salongsaga.se' })
 })
@@ -26,11 +25,14 @@ const mailNow = () => normalizeMail(emails()[0]?.content)
  * With `about`, the message is sent as if the member had pressed "Change it" on the first card of that earlier answer.
  */
 function say(text: string, { about, mayEdit = true }: { about?: AgentAnswer; mayEdit?: boolean } = {}) {
-  const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit, threadId: 'chat' }
-  const { answer } = sendToAgent(server, { ...caller, text, messageId, about: about?.cardRef })
+  const { answer } = sendToAgent(server, { ...caller, text, about: about?.cardRef })
   const { text: said, cards = [] } = answer
-  return { text: said, cards, cardRef: { messageId: `${messageId}-answer`, cardId: cards[0]?.id ?? '' } }
+  return {
+    text: said,
+    cards,
+    cardRef: { messageId: findNewestAnswer(server, 'chat').id, cardId: cards[0]?.id ?? '' },
+  }
 }
 
 type AgentAnswer = ReturnType<typeof say>

@@ -1,23 +1,23 @@
+import { TZDate } from '@date-fns/tz'
 import { addMinutes } from 'date-fns'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { isSame } from '../../../../shared/merging.ts'
 import { hasFailed, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
 import { parseDate } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
+import type { Services } from '../../../services.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { findScheduleProblems } from '../findScheduleProblems.ts'
 import { describeMedia, formatAccounts, formatChannelTexts, formatHashtags } from './formatPost.ts'
 import { formatDateAndHour, formatWeekdayAndHour } from './formatTime.ts'
-import { hashPost } from './hashPost.ts'
 import type { Task } from './task.ts'
 
 export interface PostCard extends ActionCard {
-  titleDone?: string
   /** When the post goes out. Without it, the approval publishes at once. */
   at?: unknown
   text?: string
-  /** The post's text when the card was made. If a member has changed it since, their text is kept. */
-  textBefore?: string
   /** The channels that the post gets when a member approves the card. Missing if the post keeps its channels. */
   targets?: PostTargets
   /**
@@ -25,14 +25,13 @@ export interface PostCard extends ActionCard {
    * text changes.
    */
   suggested?: string[]
-  /** A hash of the post when the card was made, to detect later changes. */
-  mark?: string
+  /** The post when the card was made. */
+  before?: Pick<Post, 'baseText' | 'targets' | 'scheduledAt'>
   lang?: MainLanguage
 }
 
 interface CardTexts {
   title: string
-  titleDone: string
   confirm: string
 }
 
@@ -51,11 +50,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
     failed: 'This did not go out',
     schedule: (when) => ({
       title: `Schedule it for ${when}`,
-      titleDone: `Scheduled for ${when}`,
       confirm: 'Schedule',
     }),
-    publishNow: { title: 'Publish it now', titleDone: 'On its way', confirm: 'Publish now' },
-    retry: { title: 'Send it once more', titleDone: 'On its way', confirm: 'Try again' },
+    publishNow: { title: 'Publish it now', confirm: 'Publish now' },
+    retry: { title: 'Send it once more', confirm: 'Try again' },
     plannedSoFar: (when) => `Planned until now: ${when}`,
   },
   sv: {
@@ -63,21 +61,46 @@ const TEXTS: Record<MainLanguage, Texts> = {
     failed: 'Det här gick inte ut',
     schedule: (when) => ({
       title: `Schemalägg till ${when}`,
-      titleDone: `Schemalagt till ${when}`,
       confirm: 'Schemalägg',
     }),
-    publishNow: { title: 'Publicera det nu', titleDone: 'På väg ut', confirm: 'Publicera nu' },
-    retry: { title: 'Skicka det en gång till', titleDone: 'På väg ut', confirm: 'Försök igen' },
+    publishNow: { title: 'Publicera det nu', confirm: 'Publicera nu' },
+    retry: { title: 'Skicka det en gång till', confirm: 'Försök igen' },
     plannedSoFar: (when) => `Planerat hittills: ${when}`,
   },
 }
 
 /**
- * If a member has given the draft another time since the card was made, that time counts. Undefined if the card
+ * What the card proposes for the post. What a member has changed in the post since then is kept. Without `at`, the card
  * publishes at once.
  */
-export const publishTimeOf = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
-  (at && status === 'draft' ? parseDate(scheduledAt) : undefined) ?? parseDate(at)
+export function applyCard({ at, text, targets, before = {} }: PostCard, post: Post) {
+  const isMoved = at && timestampMs(post.scheduledAt) !== timestampMs(before.scheduledAt)
+  return {
+    baseText: text !== undefined && isSame(post.baseText, before.baseText) ? text : post.baseText,
+    targets: targets && isSame(post.targets, before.targets) ? targets : post.targets,
+    at: (isMoved ? parseDate(post.scheduledAt) : undefined) ?? parseDate(at),
+  }
+}
+
+export function describePost(
+  services: Services,
+  workspace: string,
+  post: Post,
+  at: Date | undefined,
+  lang: MainLanguage,
+): string[] {
+  const details = [
+    at && formatDateAndHour(new TZDate(at, timeZoneOf(services.records, workspace)), lang),
+    formatAccounts(services, workspace, post),
+    describeMedia(services, workspace, post, lang),
+  ]
+  return [
+    post.baseText ?? '',
+    ...formatHashtags(post),
+    ...formatChannelTexts(post),
+    details.filter(Boolean).join(', '),
+  ]
+}
 
 /**
  * Without `at`, the card proposes to publish at once. If something prevents publishing, the card only shows the post
@@ -98,9 +121,8 @@ export function buildPostCard(
     id: newId(),
     link: { screen: 'compose', id: post.id },
     text,
-    textBefore: post.baseText ?? '',
     targets: next.targets === post.targets ? undefined : next.targets,
-    mark: hashPost(post),
+    before: { baseText: post.baseText, targets: post.targets, scheduledAt: post.scheduledAt },
     lang,
   }
   if (problems.length > 0) {
@@ -108,20 +130,11 @@ export function buildPostCard(
     return { ...card, kind: 'draft', title, lines: [text, ...problems], status: 'done' }
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
-  const formatTime = (time: Date | number) => formatDateAndHour(task.inWorkspaceZone(time), lang)
-  const details = [
-    at && formatTime(at),
-    formatAccounts(services, path, changedPost),
-    describeMedia(services, path, post, lang),
-  ]
   const plannedAt = post.status === 'scheduled' ? timestampMs(post.scheduledAt) : 0
   const isMoved = plannedAt > 0 && plannedAt !== at?.getTime()
   const lines = [
-    text,
-    ...formatHashtags(changedPost),
-    ...formatChannelTexts(changedPost),
-    details.filter(Boolean).join(', '),
-    ...(isMoved ? [texts.plannedSoFar(formatTime(plannedAt))] : []),
+    ...describePost(services, path, changedPost, at, lang),
+    ...(isMoved ? [texts.plannedSoFar(formatDateAndHour(task.inWorkspaceZone(plannedAt), lang))] : []),
   ]
   if (!at) {
     task.logTool('publish_now')

@@ -1,22 +1,15 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, format, startOfWeek } from 'date-fns'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import {
-  isPlanBegun,
-  isPlanClosed,
-  PLAN_DAYS,
-  type PlanItem,
-  type WeekPlan,
-} from '../../../../shared/manager/weekPlan.ts'
+import { PLAN_DAYS, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseOption, toRecord } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { brandPath } from '../../../brandRecord.ts'
-import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
-import type { Write } from '../../../documents/writes.ts'
+import { newId, setRecord } from '../../../documents/records.ts'
 import { mainLanguageOf } from '../../../language.ts'
-import type { PublishingServices, Services } from '../../../services.ts'
+import type { Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
 import { type HouseStyle, loadHouseStyle } from '../../brand/loadHouseStyle.ts'
@@ -31,39 +24,24 @@ import { buildIdeaTopics, listGeneralTopics } from './listTopics.ts'
 import { readBrief } from './readBrief.ts'
 import { listUnusedPictures, removeMatchingPicture } from './removeMatchingPicture.ts'
 import type { Topic } from './topic.ts'
-import { buildClosedCardWrites } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
 
 interface WeekOptions {
   /** What is special about the week, such as "closed on Thursday". */
   brief: string
   perWeek: number
-  /** The id for the new plan. A retry with the same id returns the first proposal instead of making another. */
-  planId?: string
   threadId?: string
 }
 
-/**
- * Saves a proposal for next week's posts, which replaces an older one. If members have begun to work on the older one,
- * returns that instead, with `isBegun`.
- */
+/** Saves a proposal for next week's posts. */
 export function proposeWeek(
   services: Services,
   workspace: string,
-  { brief, perWeek, planId: wantedId = newId(), threadId }: WeekOptions,
-): { plan: WeekPlan; isBegun: boolean } {
+  { brief, perWeek, threadId }: WeekOptions,
+): WeekPlan {
   const { records, clock } = services
   const zone = timeZoneOf(services.records, workspace)
   const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
-  const weekStart = format(monday, 'yyyy-MM-dd')
-  const older = records
-    .newestIn(workspace, 'plans')
-    .filter((plan) => plan.weekStart === weekStart && !isPlanClosed(plan))
-  const proposed = older.find(({ id }) => id === wantedId)
-  if (proposed) return { plan: proposed, isBegun: false }
-  const begun = older.find(isPlanBegun)
-  if (begun) return { plan: begun, isBegun: true }
-
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = mainLanguageOf(records, workspace)
   const brand = toRecord(records.get(brandPath(workspace)))
@@ -101,9 +79,9 @@ export function proposeWeek(
 
   const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
   // A closed plan, or one for another week, may already have this id. It must not be overwritten.
-  const planId = records.get(recordPath(workspace, 'plans', wantedId)) ? newId() : wantedId
+  const planId = newId()
   const plan = {
-    weekStart,
+    weekStart: format(monday, 'yyyy-MM-dd'),
     status: 'proposed',
     rationale: [buildRationale(topics, slots.length > 0, lang), reminder].filter(Boolean).join(' '),
     items,
@@ -111,22 +89,10 @@ export function proposeWeek(
   }
   const createdAt = new Date(clock.now())
   records.commit([
-    ...older.flatMap((one) => buildReplacementWrites(services, workspace, one)),
     ...buildAiUsageWrites(services, workspace, 'managerWeek'),
     setRecord(recordPath(workspace, 'plans', planId), { ...plan, ...(threadId && { threadId }), createdAt }),
   ])
-  return { plan: { ...plan, id: planId }, isBegun: false }
-}
-
-function buildReplacementWrites(services: PublishingServices, workspace: string, plan: WeekPlan): Write[] {
-  const status = 'replaced'
-  return [
-    mergeRecord(recordPath(workspace, 'plans', plan.id), {
-      status,
-      updatedAt: new Date(services.clock.now()),
-    }),
-    ...buildClosedCardWrites(services, workspace, { ...plan, status }),
-  ]
+  return { ...plan, id: planId }
 }
 
 interface ItemOptions {

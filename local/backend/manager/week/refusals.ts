@@ -5,9 +5,6 @@ export const REFUSALS = {
     gone: 'This plan is gone. Plan the week again in the calendar.',
     applied: 'This plan has already been applied. Its posts are in the calendar: change them there.',
     rejected: 'This plan was thrown away. Plan the week again in the calendar.',
-    replaced: 'A newer plan has taken the place of this one. Open that one in the calendar.',
-    begun:
-      'The plan for next week is being decided on already. Go on with that one, or discard it and plan again.',
     tooLong: 'One of the texts is too long for any channel. Shorten it, then apply again.',
     noTime: 'One of the approved posts has no time. Choose one, then apply again.',
   },
@@ -15,9 +12,6 @@ export const REFUSALS = {
     gone: 'Planen finns inte kvar. Planera veckan igen i kalendern.',
     applied: 'Planen är redan klar. Inläggen finns i kalendern: ändra dem där.',
     rejected: 'Planen är slängd. Planera veckan igen i kalendern.',
-    replaced: 'En nyare plan har ersatt den här. Öppna den i kalendern.',
-    begun:
-      'Planen för nästa vecka håller redan på att gås igenom. Fortsätt med den, eller släng den och planera på nytt.',
     tooLong: 'En av texterna är för lång för alla kanaler. Korta den och försök igen.',
     noTime: 'Ett av de godkända inläggen har ingen tid. Välj en och försök igen.',
   },

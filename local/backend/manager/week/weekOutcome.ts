@@ -2,7 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import { shortText } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { normalizeManagerMessage } from '../../../../shared/manager/agent.ts'
-import { listDrafts, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import type { PlanItem, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { parseId } from '../../../../shared/stored.ts'
 import { mergeRecord } from '../../../documents/records.ts'
@@ -16,7 +16,6 @@ import { parseLocalTime } from './parseLocalTime.ts'
 
 interface Texts {
   discarded: string
-  replaced: string
   scheduled(count: number): string
   drafts(count: number, problems: string): string
 }
@@ -24,14 +23,12 @@ interface Texts {
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     discarded: 'The week was thrown away. Nothing of it was scheduled.',
-    replaced: 'A newer proposal has taken its place. Nothing of this one was scheduled.',
     scheduled: (count) => `${count === 1 ? '1 post is' : `${count} posts are`} in the calendar.`,
     drafts: (count, problems) =>
       `${count === 1 ? '1 waits as a draft' : `${count} wait as drafts`}: ${problems}`,
   },
   sv: {
     discarded: 'Veckan kastades. Inget av den har schemalagts.',
-    replaced: 'Ett nyare förslag gäller i stället. Inget av det här har schemalagts.',
     scheduled: (count) => `${count} inlägg står i kalendern.`,
     drafts: (count, problems) => `${count} väntar som utkast: ${problems}`,
   },
@@ -54,8 +51,7 @@ export function listClosedPlanLines(services: RecordServices, workspace: string,
 function describeOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   const texts = TEXTS[lang]
   if (plan.status === 'rejected') return [texts.discarded]
-  if (plan.status === 'replaced') return [texts.replaced]
-  const drafts = listDrafts(plan)
+  const drafts = plan.results.filter(({ status }) => status === 'draft')
   const scheduled = plan.results.length - drafts.length
   const problems = [...new Set(drafts.flatMap((draft) => draft.problems))].join(' ')
   return [

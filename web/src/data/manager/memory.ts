@@ -1,10 +1,11 @@
-import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, serverTimestamp, writeBatch } from 'firebase/firestore'
 import { useMemo } from 'react'
-import { type ManagerMemory, normalizeMemory } from '../../../../shared/manager/memory.ts'
+import { normalizeMemory } from '../../../../shared/manager/memory.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { runServerTransaction } from '../../services/changeDocument.ts'
+import { db } from '../../services/database.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
+import { addDocument } from '../../services/writeDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const memoryOf = (wsId: string) => wsCollection(wsId, 'managerMemory')
@@ -21,39 +22,34 @@ export function useManagerMemory(wsId: string | null | undefined) {
   return { ...live, items }
 }
 
+/** Written by a member. The agent sets `source` itself. */
+const buildMemory = (text: string, uid: string) => ({ text, source: null, createdBy: uid })
+
+export const addMemory = (wsId: string, text: string, uid: string): Promise<string> =>
+  addDocument(memoryOf(wsId), buildMemory(text, uid))
+
+export const deleteMemory = (wsId: string, memoryId: string): Promise<void> =>
+  waitForDelivery(deleteDoc(doc(memoryOf(wsId), memoryId)))
+
 export interface MemoryChanges {
-  deleted?: Pick<ManagerMemory, 'id' | 'text'>[]
-  added?: string[]
+  deletedIds: string[]
+  added: string[]
 }
 
-/**
- * Deletes and adds facts that the agent remembers. A fact whose text has changed meanwhile is not deleted. A retry must
- * have the same `changeId`, so that it adds nothing twice.
- */
 export async function changeMemory(
   wsId: string,
   uid: string,
-  changeId: string,
-  { deleted = [], added = [] }: MemoryChanges,
+  { deletedIds, added }: MemoryChanges,
 ): Promise<void> {
-  const facts = memoryOf(wsId)
-  await runServerTransaction(async (transaction) => {
-    const deletedFacts = await Promise.all(
-      deleted.map(async ({ id, text }) => {
-        const fact = await transaction.get(doc(facts, id))
-        return normalizeMemory(fact.data(), id).text === text ? [fact.ref] : []
-      }),
-    )
-    for (const fact of deletedFacts.flat()) transaction.delete(fact)
-    for (const [index, text] of added.entries()) {
-      const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
-      // Facts with the same time are sorted by id, so the index is padded.
-      const fact = doc(facts, `${changeId}.${String(index).padStart(3, '0')}`)
-      transaction.set(fact, { text, source: null, createdBy: uid, createdAt, updatedAt })
-    }
-  })
-}
-
-export async function deleteMemory(wsId: string, memoryId: string): Promise<void> {
-  await waitForDelivery(deleteDoc(doc(memoryOf(wsId), memoryId)))
+  const memories = memoryOf(wsId)
+  const batch = writeBatch(db)
+  for (const id of deletedIds) batch.delete(doc(memories, id))
+  const idPrefix = doc(memories).id
+  for (const [index, text] of added.entries()) {
+    const times = { createdAt: serverTimestamp(), updatedAt: serverTimestamp() }
+    // The added lines get the same time, and are then sorted by id.
+    const id = `${idPrefix}${String(index).padStart(3, '0')}`
+    batch.set(doc(memories, id), { ...buildMemory(text, uid), ...times })
+  }
+  await waitForDelivery(batch.commit())
 }

@@ -6,11 +6,9 @@ import {
   type RoutineSchedule,
   routineEmailsUser,
 } from '../../../../shared/manager/routines.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
-import { withRetry } from '../../services/withRetry.ts'
-import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
 export function useManagerRoutines(wsId: string | null | undefined) {
@@ -37,26 +35,12 @@ export const toRoutineFields = (routine: ManagerRoutine, uid: string): RoutineFi
   enabled: routine.enabled !== false,
 })
 
-const managerSaveRoutine = serverOperation('managerSaveRoutine', { withRetry })
-
-export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
-  readFromServer(wsDocument(wsId, 'managerRoutines', routineId), createReader(normalizeRoutine))
-
-/** If the routine does not exist, `change` gets null, and a new routine with this `id` is created. */
-export async function saveRoutine(
+export const saveRoutine = (
   wsId: string,
-  id: string,
-  uid: string,
-  change: (stored: RoutineFields | null) => RoutineFields,
-): Promise<void> {
-  const stored = await readRoutine(wsId, id)
-  const { name, prompt, email, enabled, ...schedule } = change(stored && toRoutineFields(stored, uid))
-  const idField = stored ? { routineId: id } : { attemptId: id }
-  await managerSaveRoutine({ wsId, ...idField, name, prompt, schedule, email, enabled })
-}
+  routineId: string | undefined,
+  { name, prompt, email, enabled, ...schedule }: RoutineFields,
+): Promise<void> => managerSaveRoutine({ wsId, routineId, name, prompt, schedule, email, enabled })
 
-export const managerDeleteRoutine = serverOperation('managerDeleteRoutine', { withRetry })
-export const managerRunRoutine = serverOperation('managerRunRoutine', {
-  withRetry,
-  timeout: MANAGER_TIMEOUT_MS,
-})
+const managerSaveRoutine = serverOperation('managerSaveRoutine')
+export const managerDeleteRoutine = serverOperation('managerDeleteRoutine')
+export const managerRunRoutine = serverOperation('managerRunRoutine', { timeout: MANAGER_TIMEOUT_MS })

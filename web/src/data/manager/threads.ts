@@ -1,18 +1,14 @@
 import { isSameDay } from 'date-fns'
-import { collection, doc, limit, orderBy, query } from 'firebase/firestore'
+import { collection, limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
-  type ActionCard,
   type ManagerThread,
   normalizeManagerMessage,
   normalizeThread,
 } from '../../../../shared/manager/agent.ts'
-import type { CardLocation } from '../../../../shared/manager/operations.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { waitForWrites } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
-import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export const MANAGER_TIMEOUT_MS = 300_000
@@ -60,19 +56,6 @@ export function todaysThread(
   return (uid && threads.find(isOwnFromToday)) || null
 }
 
-export const newAttemptId = (wsId: string): string => doc(threadsOf(wsId)).id
-
-export async function readCard({
-  wsId,
-  threadId,
-  messageId,
-  cardId,
-}: CardLocation): Promise<ActionCard | null> {
-  const record = doc(threadsOf(wsId), threadId, 'messages', messageId)
-  const message = await readFromServer(record, createReader(normalizeManagerMessage))
-  return message?.cards.find(({ id }) => id === cardId) ?? null
-}
-
 /** The agent reads the stored records, so pending writes must reach the server first. */
 const waitForWritesBefore =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
@@ -85,6 +68,6 @@ export const managerChat = waitForWritesBefore(
   serverOperation('managerChat', { timeout: MANAGER_TIMEOUT_MS }),
 )
 export const managerApprove = waitForWritesBefore(
-  serverOperation('managerApprove', { withRetry, timeout: APPROVAL_TIMEOUT_MS }),
+  serverOperation('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }),
 )
-export const managerDeleteThread = serverOperation('managerDeleteThread', { withRetry })
+export const managerDeleteThread = serverOperation('managerDeleteThread')

@@ -5,7 +5,6 @@ import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
 import { notUnderstood } from '../changes/changeResult.ts'
-import { replaceOlderCards } from '../changes/replaceOlderCards.ts'
 import { parsePostCount } from '../matchPhrases.ts'
 import { isCreationRequest } from '../orders.ts'
 import { isThisWeek } from '../parseTime.ts'
@@ -26,11 +25,6 @@ const PROPOSED: Record<MainLanguage, string> = {
   sv: 'Här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
 }
 
-const ALREADY_BEGUN: Record<MainLanguage, string> = {
-  en: 'Next week is being decided on already, so here is that plan. Open it to go on. If you want a new one, discard it there and ask me again.',
-  sv: 'Nästa vecka håller redan på att bestämmas, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
-}
-
 export const week: Ability = {
   needsEditor: true,
   matches: isCreationRequest,
@@ -43,16 +37,12 @@ export const week: Ability = {
     const { brief, request, unknown } = parseWeekRequest(turn.text)
     if (unknown.length > 0) return notUnderstood(task, 'week', unknown)
     const perWeek = parsePostCount(turn.text) ?? DEFAULT_POSTS_PER_WEEK
-    const { plan, isBegun } = proposeWeek(services, path, {
+    const plan = proposeWeek(services, path, {
       brief: toMainClauses(brief, turn.text),
       perWeek,
       threadId: idInPath(turn.thread),
     })
     const card = buildPlanCard(task, plan)
-    if (isBegun) {
-      replaceOlderCards(task, card)
-      return { text: ALREADY_BEGUN[lang], cards: [card] }
-    }
     // `rationale` is in the workspace's language. A member who writes in another one gets at most a reminder, such as
     // "Keep in mind: No discounts."
     const isWorkspaceLanguage = mainLanguageOf(services.records, path) === lang

@@ -3,12 +3,12 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { buildDecisions, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 import { openSalon } from '../../../../testSalon.ts'
 import { sendToAgent } from '../../sendToAgent.ts'
+import { findNewestAnswer } from '../../testAnswer.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const MONDAY = Date.parse('2027-03-15T08:00+01:00')
 
 const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' }, now: MONDAY })
-let count = 0
 
 interface AgentAnswer {
   text: string
@@ -18,11 +18,14 @@ interface AgentAnswer {
 
 /** With `about`, the message is sent as if the member had pressed "Change it" on the first card of that answer. */
 function say(text: string, about?: AgentAnswer): AgentAnswer {
-  const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat' }
-  const { answer } = sendToAgent(server, { ...caller, text, messageId, about: about?.cardRef })
+  const { answer } = sendToAgent(server, { ...caller, text, about: about?.cardRef })
   const { text: said, cards = [] } = answer
-  return { text: said, cards, cardRef: { messageId: `${messageId}-answer`, cardId: cards[0]?.id ?? '' } }
+  return {
+    text: said,
+    cards,
+    cardRef: { messageId: findNewestAnswer(server, 'chat').id, cardId: cards[0]?.id ?? '' },
+  }
 }
 
 const stored = () => ['posts', 'plans'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
@@ -111,36 +114,29 @@ test('without "Change it", only an unambiguous request changes the last card', (
   expect(say('Vad händer på fredag?').cards).toEqual([])
 })
 
-async function applyWeek(approved: number): Promise<void> {
+async function applyWeek(): Promise<void> {
   const [plan] = server.records.list<WeekPlan>(`${WORKSPACE}/plans`)
   const { id: planId = '', items = [] } = plan ?? {}
-  const decisions = buildDecisions(items, (item) => (items.indexOf(item) < approved ? 'approved' : 'pending'))
+  const decisions = buildDecisions(items, () => true)
   await server.call('applyPlan', { wsId: 'w1', planId, decisions }, saga)
 }
 
 test.each([
-  ['open', 0],
-  ['begun', 1],
-  ['decided', 3],
-])('an order for a new post does not change a week that is %s', async (_, approved) => {
+  ['open', false],
+  ['decided', true],
+])('an order for a new post does not change a week that is %s', async (_, isApplied) => {
   say(WEEK)
-  await applyWeek(approved)
+  if (isApplied) await applyWeek()
   const order = say('Write a post about our soup and schedule it for Wednesday at 10')
   expect(order.cards).toMatchObject([{ kind: 'post', title: 'Schedule it for Wednesday 10:00' }])
-  expect(server.records.list(`${WORKSPACE}/posts`)).toHaveLength(approved + 1)
+  expect(server.records.list(`${WORKSPACE}/posts`)).toHaveLength(isApplied ? 4 : 1)
 })
 
 test('a request to change a decided week explains that it is closed', async () => {
   say(WEEK)
-  await applyWeek(3)
-  expect(say('Gör inläggen kortare').text).toMatch(/^Den veckan är redan bestämd/)
-})
-
-test('typing "yes" leads to a button that exists', async () => {
-  say(WEEK)
   expect(say('Schemalägg veckan').text).toMatch(/knappen på kortet/)
-  await applyWeek(1)
-  for (const yes of ['Schemalägg veckan', 'ok']) expect(say(yes).text, yes).toMatch(/”Öppna” på kortet/)
+  await applyWeek()
+  expect(say('Gör inläggen kortare').text).toMatch(/^Den veckan är redan bestämd/)
 })
 
 test('the gaps of an offer are filled only by a price and a date', () => {

@@ -1,6 +1,6 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import { answerTypedApproval } from '../answerTypedApproval.ts'
+import { PRESS_THE_BUTTON } from '../smallTalk.ts'
 import type { Task } from '../task.ts'
 import { buildVoiceCard } from '../voiceCards.ts'
 import { changeEmail } from './changeEmail.ts'
@@ -16,8 +16,7 @@ export function changeCard(task: Task, card: ActionCard, request: ChangeRequest)
   const mayBeApproval = request.clauses.every(({ change }) => change?.kind === 'again')
   // Texts such as "schedule it" have the kind "again". They can't approve the card, so the answer only says how to
   // approve it.
-  if (mayBeApproval && card.status === 'pending')
-    return { isDone: true, text: answerTypedApproval(task, card) }
+  if (mayBeApproval && card.status === 'pending') return { isDone: true, text: PRESS_THE_BUTTON[task.lang] }
   if (card.kind === 'email' && id) return changeEmail(task, card, id)
   if (card.kind === 'plan') return changePlan(task, card, request)
   return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)

@@ -1,9 +1,9 @@
 import { addDays, format, parseISO, set, startOfDay, startOfWeek } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
-import { findResult, isPlanClosed, PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
+import { isPlanClosed, PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
-import { mergeRecord, patchRecord } from '../../../../documents/records.ts'
+import { mergeRecord } from '../../../../documents/records.ts'
 import { findNamedDay } from '../../week/findNamedDay.ts'
 import { formatWeekdays } from '../formatTime.ts'
 import { countNamedDays, parseHour } from '../parseTime.ts'
@@ -54,32 +54,24 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   const texts = TEXTS[lang]
   const planPath = recordPath(path, 'plans', card.link?.id)
   const plan = services.records.readOrEmpty('plans', planPath)
-  // Items that have become posts already are changed as posts, not here.
-  const waiting = plan.items.filter(({ id }) => !findResult(plan, id))
-  const isDecided = waiting.length === 0 || isPlanClosed(plan)
   const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
   const upcomingDays = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter(
     (day) => day >= startOfDay(now),
   )
-  const initial: Week = {
-    items: isDecided ? plan.items : waiting,
-    days: [],
-    isOnlyTheseDays: false,
-    changes: [],
-  }
+  const initial: Week = { items: plan.items, days: [], isOnlyTheseDays: false, changes: [] }
   const { work, unknown } = applyRequest(request, initial, (week, change) =>
     applyChange(task, week, change, upcomingDays),
   )
   // Words that are no change to a plan may ask for something else, such as a new post. `isDone: false` lets another
   // ability answer them.
-  if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
+  if (isPlanClosed(plan)) return { isDone: unknown.length === 0, text: texts.closed }
   // Unlike "only on Tuesday", "on Tuesday" may mean one post of the week or all of them, so it is refused.
   if (work.days.length === 1 && !work.isOnlyTheseDays) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 
   const hasDays = work.days.length > 0
   const changed = hasDays ? moveToDays(work.items, work.days) : work.items
-  const [before, count] = [waiting, changed].map((posts) => posts.filter(isNotSkipped).length) as [
+  const [before, count] = [plan.items, changed].map((posts) => posts.filter(isNotSkipped).length) as [
     number,
     number,
   ]
@@ -90,13 +82,8 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
     ...(count < before ? [texts.skipped] : []),
   ]
   if (changes.length === 0) return { isDone: true, text: describeChanges(task, changes) }
-  const items = [...plan.items.filter((item) => !waiting.includes(item)), ...changed].toSorted(compareTimes)
-  const editRemovals = waiting.map(({ id }) => ({ path: ['edits', id], value: undefined }))
-  task.writes.push(
-    // The members' edits are already merged into `items`. Left in `edits`, they would override this change.
-    patchRecord(planPath, editRemovals),
-    mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }),
-  )
+  const items = changed.toSorted(compareTimes)
+  task.writes.push(mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }))
   replaceOlderCards(task, card)
   return {
     isDone: true,

@@ -10,9 +10,8 @@ import { findGoodTime } from '../findGoodTime.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { formatAccounts, formatHashtags } from '../formatPost.ts'
 import { formatComingTime } from '../formatTime.ts'
-import { hashPost } from '../hashPost.ts'
 import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../parseTime.ts'
-import { buildPostCard, type PostCard, publishTimeOf } from '../postCards.ts'
+import { applyCard, buildPostCard, type PostCard } from '../postCards.ts'
 import { updateChannels } from '../postChannels.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import { listUpcomingPosts, readPosts } from '../readRecords.ts'
@@ -66,13 +65,13 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const { services, path, lang } = task
   const texts = TEXTS[lang]
   const post = services.records.readIn(path, 'posts', postId)
-  const current = post?.baseText ?? card.text ?? ''
-  // The card may propose a text that is not saved yet. That text is used, unless the post's text has changed since.
-  const shownText = card.text !== undefined && card.textBefore === current ? card.text : current
-  const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
+  // The card may propose a text and channels that are not saved yet.
+  const shown = post
+    ? applyCard(card, post)
+    : { baseText: card.text, targets: undefined, at: parseDate(card.at) }
+  const { baseText: shownText = '', targets: shownTargets } = shown
+  const planned = shown.at ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
-  // The card may also propose channels that are not saved yet. Those are used, unless the post has changed since.
-  const shownTargets = (post && card.mark === hashPost(post) && card.targets) || post?.targets
   const hasHashtags = formatHashtags({ targets: shownTargets }).length > 0
   const { work: requested, unknown } = applyPostRequest(task, { text: shownText, hasHashtags }, request, at)
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)

@@ -9,7 +9,7 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'lines'>> = {
   sv: { title: 'Ändrat', lines: ['Den nya versionen står längre ner.'] },
 }
 
-export const replacedCardFields = (lang: MainLanguage): Partial<ActionCard> => ({
+const replacedCardFields = (lang: MainLanguage): Partial<ActionCard> => ({
   kind: 'replaced',
   status: 'done',
   ...TEXTS[lang],

@@ -29,12 +29,9 @@ export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   })
 }
 
-/** `setPostCount` keeps approved posts first, then undecided ones. It brings back skipped ones if more are needed. */
-const RANKS = { approved: 0, undecided: 1, skipped: 2 }
-
+/** Brings back skipped posts if more are needed. */
 export function setPostCount(items: PlanItem[], count: number): PlanItem[] {
-  const rank = ({ decision = 'undecided' }: { decision?: keyof typeof RANKS }) => RANKS[decision]
-  const included = items.toSorted((a, b) => rank(a) - rank(b)).slice(0, count)
+  const included = items.toSorted((a, b) => Number(isNotSkipped(b)) - Number(isNotSkipped(a))).slice(0, count)
   return items.map((item) => {
     if (isNotSkipped(item) === included.includes(item)) return item
     return { ...item, decision: isNotSkipped(item) ? 'skipped' : undefined }

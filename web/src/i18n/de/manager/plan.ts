@@ -12,8 +12,6 @@ export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.briefPlaceholder': 'Zum Beispiel: neuer Stundenplan im Herbst, 20 % auf Mitgliedschaften',
   'plan.button': 'Nächste Woche planen',
   'plan.buttonHint': 'Lass dir Beiträge für nächste Woche vorschlagen und gib sie einzeln frei',
-  'plan.contested':
-    'Derselbe Beitrag in diesem Plan wurde anderswo geändert. Du siehst deine eigene Fassung, die noch nicht gespeichert ist.',
   'plan.day.friday': 'Freitag',
   'plan.day.monday': 'Montag',
   'plan.day.saturday': 'Samstag',
@@ -26,36 +24,18 @@ export const plan: LanguagePackTexts<typeof planEn> = {
     'Diesen Wochenplan verwerfen? Es wird nichts geplant, und es entstehen keine Beiträge. Du kannst die Woche jederzeit neu planen.',
   'plan.discarded':
     'Du hast diesen Plan verworfen. Es wurde nichts geplant, und es sind keine Beiträge entstanden. Im Kalender kannst du jederzeit eine neue Woche planen.',
-  'plan.discardRest': 'Rest verwerfen',
-  'plan.discardRestConfirm':
-    'Den Rest dieses Plans verwerfen? Was schon in deinem Kalender steht, bleibt dort.',
-  'plan.drafts':
-    'Etwas fehlt noch: Beiträge, die so nicht rausgehen können, sind jetzt Entwürfe, und bei jedem steht, was zu tun ist.',
-  'plan.early': 'Der erste Beitrag geht schon vor dieser Woche raus: {day}.',
-  'plan.goOn': 'Mit deinem Wochenplan weitermachen',
   'plan.mediaHint': 'Vorschlag fürs Bild',
   'plan.notFound': 'Plan nicht gefunden.',
-  'plan.notDecided': 'noch nicht entschieden',
   'plan.nothingApproved': 'Gib zuerst mindestens einen Beitrag frei.',
-  'plan.partlyApplied':
-    'Was du freigegeben hast, steht in deinem Kalender. Der Rest liegt noch hier, bis du darüber entscheidest.',
   'plan.pickMedia': 'Medien hinzufügen',
   'plan.promptBrief':
     'Ist nächste Woche etwas Besonderes los, zum Beispiel ein Event, ein Angebot oder ein Thema? Lass es leer für eine normale Woche.',
   'plan.skip': 'Überspringen',
-  'plan.skipped': 'übersprungen',
   'plan.status.applied': 'Übernommen',
   'plan.status.proposed': 'Vorgeschlagen',
   'plan.status.rejected': 'Verworfen',
-  'plan.status.replaced': 'Durch einen neueren Plan ersetzt',
   'plan.subtitle':
     'Gib jeden Beitrag frei, bearbeite oder überspring ihn, füge Medien hinzu und übernimm dann den Plan. Freigegebene Beiträge werden geplant; Instagram-Beiträge ohne Medien werden als Entwürfe gespeichert.',
   'plan.time': 'Uhrzeit',
   'plan.title': 'Wochenplan ab {week}',
-  'plan.tooLate':
-    'Diese Texte kamen zu spät und wurden nicht verwendet: Über ihre Beiträge war schon entschieden. Kopiere, was du behalten möchtest.',
-  'plan.undecided':
-    'Über {n} Beiträge hast du noch nicht entschieden. Alle bleiben im Plan, damit du das später tun kannst.',
-  'plan.undecided.one':
-    'Über {n} Beitrag hast du noch nicht entschieden. Er bleibt im Plan, damit du das später tun kannst.',
 }

@@ -44,7 +44,6 @@ export const manager = {
   'manager.memory.title': 'What {name} remembers',
   'manager.newChat': 'New chat',
   'manager.noChats': 'No chats yet.',
-  'manager.notDone': 'The server did not answer, and this was not done. Try again.',
   'manager.open': 'Open',
   'manager.placeholder': 'Ask for a post, a week, or what needs fixing…',
   'manager.routine.add': 'Add a routine',
@@ -193,6 +192,4 @@ export const manager = {
   'manager.try.draft': 'Write a draft about what we are doing this week',
   'manager.try.queue': 'Is anything stuck in the queue?',
   'manager.try.week': 'What is in the calendar next week?',
-  'manager.unsure':
-    'The server did not answer, and nobody knows yet whether this was done. You see it here as soon as it is known.',
 }

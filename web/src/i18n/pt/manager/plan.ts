@@ -11,8 +11,6 @@ export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.briefPlaceholder': 'Por exemplo: promoção de coloração, fechado na quinta-feira',
   'plan.button': 'Planejar a próxima semana',
   'plan.buttonHint': 'Receba uma sugestão de posts para a próxima semana e aprove um por um',
-  'plan.contested':
-    'O mesmo post deste plano mudou em outro lugar. Você está vendo a sua versão, que ainda não está salva.',
   'plan.day.friday': 'Sexta-feira',
   'plan.day.monday': 'Segunda-feira',
   'plan.day.saturday': 'Sábado',
@@ -25,33 +23,18 @@ export const plan: LanguagePackTexts<typeof planEn> = {
     'Descartar este plano da semana? Nada é agendado e nenhum post é criado. Você pode planejar a semana de novo quando quiser.',
   'plan.discarded':
     'Você descartou este plano. Nada foi agendado e nenhum post foi criado. Planeje outra semana pelo calendário quando quiser.',
-  'plan.discardRest': 'Descartar o resto',
-  'plan.discardRestConfirm': 'Descartar o resto deste plano? O que já está no seu calendário continua lá.',
-  'plan.drafts':
-    'Ainda falta alguma coisa: os posts que não podem sair viraram rascunhos, e cada um diz o que fazer.',
-  'plan.early': 'O primeiro post sai antes desta semana: {day}.',
-  'plan.goOn': 'Continuar o plano da semana',
   'plan.mediaHint': 'Sugestão de imagem',
   'plan.notFound': 'Plano não encontrado.',
-  'plan.notDecided': 'ainda não decidido',
   'plan.nothingApproved': 'Aprove primeiro pelo menos um post.',
-  'plan.partlyApplied':
-    'O que você aprovou está no seu calendário. O resto continua aqui, para você decidir quando quiser.',
   'plan.pickMedia': 'Adicionar mídia',
   'plan.promptBrief':
     'Algo especial na próxima semana, como eventos, ofertas ou temas? Deixe em branco para uma semana normal.',
   'plan.skip': 'Pular',
-  'plan.skipped': 'pulado',
   'plan.status.applied': 'Aplicado',
   'plan.status.proposed': 'Sugerido',
   'plan.status.rejected': 'Descartado',
-  'plan.status.replaced': 'Trocado por um plano mais novo',
   'plan.subtitle':
     'Aprove, edite ou pule cada post, adicione mídia e depois aplique. Os posts aprovados são agendados; os do Instagram sem mídia são salvos como rascunhos.',
   'plan.time': 'Horário',
   'plan.title': 'Plano da semana de {week}',
-  'plan.tooLate':
-    'Estes textos chegaram tarde e não foram usados: os posts deles já estavam decididos. Copie o que quiser guardar.',
-  'plan.undecided': '{n} ainda não decididos. Eles ficam no plano para você decidir depois.',
-  'plan.undecided.one': '{n} ainda não decidido. Ele fica no plano para você decidir depois.',
 }

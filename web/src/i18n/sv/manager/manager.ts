@@ -47,7 +47,6 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.memory.title': 'Det här minns {name}',
   'manager.newChat': 'Ny chatt',
   'manager.noChats': 'Inga chattar än.',
-  'manager.notDone': 'Servern svarade inte, och det blev inte gjort. Försök igen.',
   'manager.open': 'Öppna',
   'manager.placeholder': 'Be om ett inlägg, en vecka eller hjälp…',
   'manager.routine.add': 'Lägg till en rutin',
@@ -199,6 +198,4 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.try.draft': 'Skriv ett utkast om vad vi gör i veckan',
   'manager.try.queue': 'Har något fastnat i kön?',
   'manager.try.week': 'Vad står i kalendern nästa vecka?',
-  'manager.unsure':
-    'Servern svarade inte, och ingen vet än om det blev gjort. Det ser du här så snart det är klart.',
 }

@@ -12,7 +12,6 @@ import type { BrandProfile } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
-import type { UnsentMessage } from './useChatDraft.ts'
 
 interface MemberMessageProps {
   text: string
@@ -24,17 +23,16 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   wsId: string
   threadId: string
   message: ManagerMessage
-  messages: ManagerMessage[]
   brand: BrandProfile
   canEdit: boolean
   isThinking: boolean
   onError: (error: unknown) => void
   /** Sends a request to change the card `about`. Resolves to false if the chat could not accept it. */
-  onSay: (request: UnsentMessage, about: CardRef) => Promise<boolean>
+  onSay: (text: string, about: CardRef) => Promise<boolean>
 }
 
 export function ChatMessage(props: ChatMessageProps) {
-  const { wsId, threadId, message, messages, brand, colleague, canEdit, isThinking, onError, onSay } = props
+  const { wsId, threadId, message, brand, colleague, canEdit, isThinking, onError, onSay } = props
   const { t } = useT()
   const { id, role, text, cards, calls, aiFallback } = message
   if (role === 'user') return <MemberMessage text={text} colleague={colleague} />
@@ -65,7 +63,6 @@ export function ChatMessage(props: ChatMessageProps) {
             canEdit={canEdit}
             isThinking={isThinking}
             onError={onError}
-            messages={messages}
             onSay={(request) => onSay(request, { messageId: id, cardId: card.id })}
           />
         ))}

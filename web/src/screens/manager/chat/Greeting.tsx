@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useState } from 'react'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
 import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
 import { SuggestionList } from '../../../components/manager/SuggestionList.tsx'
@@ -11,36 +10,12 @@ const TRY_PROMPTS = ['manager.try.week', 'manager.try.draft', 'manager.try.queue
 interface GreetingProps {
   wsId: string
   brand: BrandProfile
-  isReady: boolean
   onPick: (prompt: string) => unknown
   onError: (error: unknown) => void
 }
 
-interface PickedPrompt {
-  prompt: string
-  /** Ends the busy state of the pressed button. */
-  stopBusy: () => void
-}
-
-export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProps) {
+export function Greeting({ wsId, brand, onPick, onError }: GreetingProps) {
   const { t } = useT()
-  const [picked, setPicked] = useState<PickedPrompt>()
-
-  /** The returned promise keeps the button busy until the agent is ready. Picking another prompt replaces this one. */
-  function pick(prompt: string) {
-    picked?.stopBusy()
-    return new Promise<void>((stopBusy) => setPicked({ prompt, stopBusy }))
-  }
-
-  const sendPicked = useEffectEvent(({ prompt, stopBusy }: PickedPrompt) => {
-    setPicked(undefined)
-    stopBusy()
-    onPick(prompt)
-  })
-  useEffect(() => {
-    if (picked && isReady) sendPicked(picked)
-  }, [picked, isReady])
-
   return (
     <div className="bm-chat-start">
       <div className="bm-agent-said">
@@ -50,10 +25,10 @@ export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProp
       <div className="bm-agent-offers">
         <SuggestionList
           wsId={wsId}
-          onPick={pick}
+          onPick={onPick}
           onError={onError}
           fallback={TRY_PROMPTS.map((key) => (
-            <BusyButton key={key} onClick={() => pick(t(key))}>
+            <BusyButton key={key} onClick={() => onPick(t(key))}>
               {t(key)}
             </BusyButton>
           ))}

@@ -2,7 +2,6 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
-import { normalizePlan } from '../../../../../shared/manager/weekPlan.ts'
 import '../../../i18n/managerTexts.ts'
 import '../../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
@@ -10,21 +9,10 @@ import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
 
 const approve = vi.hoisted(() => vi.fn())
-const readCard = vi.hoisted(() => vi.fn())
-const week = vi.hoisted(() => ({ plan: undefined as object | undefined }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => approve }))
 vi.mock('../../../services/database.ts', () => ({ db: {}, waitForWrites: async () => {} }))
-vi.mock('../../../data/manager/threads.ts', async (load) => ({ ...(await load<object>()), readCard }))
-vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: { id: 'w1' } }) }))
-vi.mock('../../../data/manager/plans.ts', () => ({
-  usePlan: (wsId: string) => ({ item: wsId ? week.plan : null }),
-}))
 vi.mock('../../../data/posts/usePostStates.ts', () => ({
   usePostStates: (_: string, ids: string[]) => Object.fromEntries(ids.map((id) => [id, id])),
-}))
-vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
-vi.mock('../../../data/channels/channels.ts', () => ({
-  useChannels: () => ({ byId: { fb: { id: 'fb', platform: 'facebook' } }, isKnown: true }),
 }))
 vi.mock('../../../context/AuthContext.tsx')
 
@@ -47,7 +35,6 @@ function createCard(fields: Partial<ActionCard>, canEdit = true) {
           threadId="t1"
           messageId="m1"
           card={fullCard}
-          messages={[]}
           canEdit={canEdit}
           isThinking={false}
           onError={onError}
@@ -103,53 +90,6 @@ test.each([
   expect(screen.getByRole('status').textContent).toContain(text)
 })
 
-test('a week shows the edits of its members, and its button says how many posts it would apply', async () => {
-  const item = (id: string, fields: object) => ({
-    ...{ id, weekday: 'monday', date: '2999-01-07', time: '10:00', channelIds: ['fb'], text: `Post ${id}` },
-    ...fields,
-  })
-  const show = (items: object[], fields = {}) => {
-    cleanup()
-    week.plan = normalizePlan({ weekStart: '2999-01-07', items, ...fields }, 'p1')
-    const link = { screen: 'plans', id: 'p1' }
-    render(
-      createCard({ kind: 'plan', title: 'A week', lines: ['Old words'], confirm: 'Schedule the week', link }),
-    )
-    const lines = screen.getByRole('article').querySelectorAll(':scope > p:not([role])')
-    return [
-      [...lines].map(({ textContent }) => textContent),
-      actions()[0],
-      screen.getByRole('status').textContent,
-    ]
-  }
-  const edits = { a: { text: 'New words' }, b: { decision: 'skipped' } }
-  expect(show([item('a', {}), item('b', {})], { edits })).toEqual([
-    ['Monday 10:00: New words', 'Monday 10:00: Post b (skipped)'],
-    'Schedule the week',
-    expect.stringMatching(/^Nothing has happened/),
-  ])
-  const begun = [
-    item('a', { decision: 'approved' }),
-    item('b', {}),
-    item('c', { text: '[Price or discount] off' }),
-  ]
-  const shown = show(begun, { edits: { c: { decision: 'approved' } } })
-  expect(shown).toEqual([
-    [
-      'Monday 10:00: Post a',
-      'Monday 10:00: Post b (not decided yet)',
-      expect.stringContaining('(Fill in [Price or discount]'),
-    ],
-    'Apply 2 approved',
-    expect.stringMatching(/^1 not decided yet/),
-  ])
-  const results = [{ itemId: 'a', status: 'scheduled' }]
-  expect(show(begun.slice(0, 2), { results }).slice(0, 2)).toEqual([
-    ['Monday 10:00: Post a (Scheduled)', 'Monday 10:00: Post b (not decided yet)'],
-    'Change it',
-  ])
-})
-
 test('after an approval, the card shows the result and gets the focus', async () => {
   const { rerender } = render(createCard({ title: 'Schedule for Thursday' }))
   screen.getByRole('button', { name: 'Approve' }).focus()
@@ -168,62 +108,38 @@ test('the focus of other members does not move when a colleague approves a card'
   expect(document.activeElement).toBe(document.body)
 })
 
-test('a refused approval shows its error on the card, and a second press does nothing meanwhile', async () => {
+test('a refused approval reports its error, and a second press does nothing meanwhile', async () => {
+  const refusal = new Error('Paused.')
   let refuse = () => {}
-  approve.mockReturnValue(new Promise((_, reject) => (refuse = () => reject(new Error('Paused.')))))
-  readCard.mockResolvedValue({ status: 'pending' })
+  approve.mockReturnValue(new Promise((_, reject) => (refuse = () => reject(refusal))))
   render(createCard({}))
   await press('Approve')
   await press('Approve')
   await act(async () => refuse())
-  expect(screen.getByRole('alert').textContent).toBe('Paused.')
+  expect(onError).toHaveBeenLastCalledWith(refusal)
   expect(approve.mock.calls).toEqual([[{ wsId: 'w1', threadId: 't1', messageId: 'm1', cardId: 'c1' }]])
 })
 
-test('after a lost answer, the card reads from the server whether it was approved', async () => {
-  vi.useFakeTimers()
-  // The error of a call without a response.
-  approve.mockRejectedValue(Object.assign(new Error('internal [0]'), { code: 'functions/internal' }))
-  const alertText = () => screen.queryByRole('alert')?.textContent
+test('the form for a change closes when it is sent, and opens again with its text if that fails', async () => {
   render(createCard({}))
-  readCard.mockResolvedValue({ status: 'done' })
-  await press('Approve')
-  expect(alertText()).toBeUndefined()
-
-  readCard.mockResolvedValue({ status: 'pending' })
-  await press('Approve')
-  expect(alertText()).toMatch(/nobody knows yet whether this was done/)
-  await act(() => vi.advanceTimersByTimeAsync(30_000))
-  expect(alertText()).toBe('The server did not answer, and this was not done. Try again.')
-  vi.useRealTimers()
-})
-
-test('the text of a change is kept until it is sent, even if the status of the card changes', async () => {
-  const { rerender, unmount } = render(createCard({}))
   await press('Change it')
   expect(document.activeElement).toBe(changeField())
-  write(' Shorter ')
-  rerender(createCard({ status: 'running' }))
-  expect(changeField()?.value).toBe(' Shorter ')
-  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Send' }).disabled).toBe(true)
-  unmount()
-  render(createCard({ status: 'done' }))
-  expect(changeField()?.value).toBe(' Shorter ')
-
-  onSay.mockResolvedValueOnce(false)
-  await press('Send')
-  expect([changeField()?.value, onError.mock.calls]).toEqual([' Shorter ', []])
+  for (const outcome of [async () => false, () => Promise.reject(new Error('Away.'))]) {
+    write(' Shorter ')
+    onSay.mockImplementationOnce(outcome)
+    await press('Send')
+    expect(changeField()?.value).toBe(' Shorter ')
+  }
+  expect(onError).toHaveBeenCalledExactlyOnceWith(new Error('Away.'))
 
   onSay.mockResolvedValueOnce(true)
   await press('Send')
-  expect(onSay.mock.calls).toEqual([[{ text: 'Shorter' }], [{ text: 'Shorter' }]])
-  expect([changeField(), document.activeElement?.textContent, localStorage.length]).toEqual([
-    null,
-    'Change it',
-    0,
-  ])
+  expect(onSay).toHaveBeenLastCalledWith('Shorter')
+  expect(changeField()).toBeNull()
   await press('Change it')
   expect(changeField()?.value).toBe('')
+  fireEvent.keyDown(changeField() as HTMLElement, { key: 'Escape' })
+  expect(changeField()).toBeNull()
 })
 
 test('the list of tools shows their names and details', async () => {

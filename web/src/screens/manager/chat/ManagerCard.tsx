@@ -1,25 +1,18 @@
 import { Check, CircleAlert } from 'lucide-react'
 import { useId, useState } from 'react'
 import { Link } from 'react-router'
-import {
-  type ActionCard,
-  type ManagerMessage,
-  REVISABLE_CARD_KINDS,
-} from '../../../../../shared/manager/agent.ts'
-import { useRecordChange } from '../../../components/editing/useRecordChange.ts'
+import { type ActionCard, REVISABLE_CARD_KINDS } from '../../../../../shared/manager/agent.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
-import { managerApprove, readCard } from '../../../data/manager/threads.ts'
+import { managerApprove } from '../../../data/manager/threads.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 import { CardRevisionForm } from './CardRevisionForm.tsx'
 import { cardIcon } from './cardIcons.ts'
-import { chatDraftKey } from './pendingMessages.ts'
-import type { UnsentMessage } from './useChatDraft.ts'
-import { useLiveCard } from './useLiveCard.ts'
+import { usePostStatusOfCard } from './usePostStatusOfCard.ts'
 import './ManagerCard.css'
 
 interface ManagerCardProps {
@@ -27,7 +20,6 @@ interface ManagerCardProps {
   threadId: string
   messageId: string
   card: ActionCard
-  messages: ManagerMessage[]
   canEdit: boolean
   isThinking: boolean
   /** Takes an error or its text. An empty text clears the last error. */
@@ -36,25 +28,17 @@ interface ManagerCardProps {
    * Asks the agent for a change. Resolves to false if the chat could not accept the message, and rejects if sending
    * fails.
    */
-  onSay: (request: UnsentMessage) => Promise<boolean>
+  onSay: (text: string) => Promise<boolean>
 }
 
 export function ManagerCard(props: ManagerCardProps) {
-  const { wsId, threadId, messageId, card, messages, canEdit, isThinking, onError, onSay } = props
-  const { id: cardId, kind, title, status, error, channel } = card
-  const location = { wsId, threadId, messageId, cardId }
-  const { lines, confirm, link, canBeApproved, itemIds, hasDraft, statusText } = useLiveCard(wsId, card)
+  const { wsId, threadId, messageId, card, canEdit, isThinking, onError, onSay } = props
+  const { id: cardId, kind, title, lines, status, error, confirm, channel } = card
+  const { link, canBeApproved, hasDraft, statusText } = usePostStatusOfCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
-  const canApprove = status === 'pending' && canEdit && canBeApproved
   const articleRef = useFocusRecovery<HTMLElement>()
   const [hasPressedApprove, setHasPressedApprove] = useState(false)
-  const approval = useRecordChange(() => readCard(location), {
-    path: `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`,
-    name: title,
-  })
-  // An error of the approval no longer applies once the card's status has changed.
-  const approvalError = status === 'pending' && approval.error
 
   const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
   const channelText = knownText(t, `manager.card.channel.${channel?.status}`, '')
@@ -62,19 +46,10 @@ export function ManagerCard(props: ManagerCardProps) {
   const waitingKey = hasDraft ? 'manager.card.draftWaiting' : 'manager.card.waiting'
 
   const approve = () =>
-    approval.attempt(async () => {
+    runUninterrupted(async () => {
       onError('')
       setHasPressedApprove(true)
-      await approval.change({
-        run: () => managerApprove({ ...location, itemIds }),
-        isDone: (now) => now !== null && now.status !== 'pending',
-        // The card of a week plan stays pending while some posts are undecided, so `pending` does not prove that the
-        // approval failed.
-        texts: {
-          unsure: 'manager.unsure',
-          notDone: kind === 'plan' ? 'error.unanswered' : 'manager.notDone',
-        },
-      })
+      await managerApprove({ wsId, threadId, messageId, cardId })
       dropCachedSuggestions(wsId)
     })
 
@@ -96,8 +71,8 @@ export function ManagerCard(props: ManagerCardProps) {
       ))}
       {channelText && <p className="bm-secondary">{channelText}</p>}
       <div className="bm-row">
-        {canApprove && (
-          <BusyButton className="bm-btn bm-btn-primary" onClick={approve}>
+        {status === 'pending' && canEdit && canBeApproved && (
+          <BusyButton className="bm-btn bm-btn-primary" onClick={approve} onError={onError}>
             {confirm || t('manager.card.approve')}
           </BusyButton>
         )}
@@ -106,27 +81,12 @@ export function ManagerCard(props: ManagerCardProps) {
             {t('manager.open')}
           </Link>
         )}
-        {canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
-          <CardRevisionForm
-            wsId={wsId}
-            draftKey={chatDraftKey(wsId, { messageId, cardId })}
-            messages={messages}
-            isRunning={status === 'running'}
-            isThinking={isThinking}
-            onSay={onSay}
-            onError={onError}
-          />
+        {canEdit && status !== 'running' && REVISABLE_CARD_KINDS.includes(kind) && (
+          <CardRevisionForm wsId={wsId} isThinking={isThinking} onSay={onSay} onError={onError} />
         )}
       </div>
-      {approvalError && (
-        <Message tone="danger" reveal>
-          {approvalError}
-        </Message>
-      )}
       <p role="status" className="bm-card-state">
-        {status === 'pending' &&
-          !approvalError &&
-          (statusText ?? t(canEdit ? waitingKey : 'manager.card.needsEditor'))}
+        {status === 'pending' && (statusText ?? t(canEdit ? waitingKey : 'manager.card.needsEditor'))}
         {status === 'running' && t('manager.card.running')}
         {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
         {status === 'done' && statusText && <strong>{statusText}</strong>}

@@ -17,7 +17,6 @@ import { confirmDelete } from '../../../services/confirm.ts'
 import { ChatComposer } from './ChatComposer.tsx'
 import { ChatMessage, MemberMessage } from './ChatMessage.tsx'
 import { Greeting } from './Greeting.tsx'
-import { threadIdOf } from './pendingMessages.ts'
 import { ThreadPicker } from './ThreadPicker.tsx'
 import { useSendMessage } from './useSendMessage.ts'
 import { useSendPromptFromLink } from './useSendPromptFromLink.ts'
@@ -36,25 +35,21 @@ export function ManagerChat() {
   // If loading has failed, an empty list does not mean that the chat is empty.
   const isUnreachable = messages.length === 0 && Boolean(timedOut || loadError)
   const isNewChat = messages.length === 0 && !loading && !isUnreachable
-  const { lastSent, isThinking, error, fail, attempt, send } = useSendMessage({
+  const lastQuestionId = messages.findLast(({ role }) => role === 'user')?.id
+  const { draft, sent, isThinking, error, fail, attempt, send } = useSendMessage({
     wsId,
-    uid,
-    // An empty chat may be one that was deleted. The next message then begins a new chat.
-    threadId: isNewChat ? null : threadId,
-    messages,
+    threadId,
+    lastQuestionId,
     isChatLoading,
-    onSend: chooseThread,
+    onAnswer: chooseThread,
   })
-  const sendPrompt = (text: string) => attempt(() => send({ text: text.trim() }))
-  useSendPromptFromLink(sendPrompt, !isChatLoading && !isThinking)
+  const sendPlain = (text: string) => attempt(() => send(text))
+  useSendPromptFromLink(sendPlain, !isChatLoading && !isThinking)
 
-  // The last message may have been sent in another chat.
-  const sentHere = lastSent && threadIdOf(lastSent) === threadId ? lastSent : undefined
-  const pendingText = sentHere && !sentHere.hasArrived ? sentHere.message.text : ''
-  // `isThinking` lasts until the call ends, but the live list may show the answer before.
+  const sentHere = sent?.threadId === threadId ? sent : undefined
+  // The live list may contain the message before the call ends, or after.
+  const pendingText = sentHere?.previousId === lastQuestionId ? sentHere?.text : undefined
   const latest = messages.at(-1)
-  const isAnswering =
-    isThinking && sentHere !== undefined && (!sentHere.hasArrived || latest?.role === 'user')
 
   function findColleagueName({ createdBy }: ManagerMessage): string | undefined {
     if (!createdBy || createdBy === uid) return undefined
@@ -65,10 +60,8 @@ export function ManagerChat() {
   const deleteThread = (id: string) =>
     attempt(async () => {
       if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
-      // If the member hasn't chosen a chat, their latest one of today is shown. After its deletion, that would be the
-      // next one. Choosing the deleted chat shows an empty new chat instead.
-      if (id === threadId) chooseThread(id)
       await managerDeleteThread({ wsId, threadId: id })
+      if (id === threadId) chooseThread(null)
     })
 
   return (
@@ -87,15 +80,10 @@ export function ManagerChat() {
           <span>{t('manager.newChat')}</span>
         </button>
       </header>
-      {isNewChat && !isChatLoading && !pendingText ? (
-        <Greeting wsId={wsId} brand={profile} isReady={!isThinking} onPick={sendPrompt} onError={fail} />
+      {isNewChat && !isChatLoading && !isThinking && !pendingText ? (
+        <Greeting wsId={wsId} brand={profile} onPick={sendPlain} onError={fail} />
       ) : (
-        <MessageLog
-          key={threadId}
-          label={managerNameOf(profile)}
-          lastSent={lastSent?.message.attemptId}
-          silent
-        >
+        <MessageLog key={threadId} label={managerNameOf(profile)} lastSent={pendingText} silent>
           {(loading || isChatLoading || isUnreachable) && !pendingText && (
             <li>
               <LoadingOrError list={{ error: loadError }} />
@@ -112,12 +100,11 @@ export function ManagerChat() {
               canEdit={canEdit}
               isThinking={isThinking}
               onError={fail}
-              onSay={(request, about) => send({ ...request, isTyped: true, about })}
-              messages={messages}
+              onSay={send}
             />
           ))}
           {pendingText && <MemberMessage text={pendingText} />}
-          {isAnswering && (
+          {isThinking && (
             <li className="bm-agent-said bm-muted">
               <RuvoFace face={managerAvatarOf(profile)} mood="thinking" size={28} animate />
               <p>{t('manager.thinking')}</p>
@@ -126,16 +113,17 @@ export function ManagerChat() {
         </MessageLog>
       )}
       <p className="bm-sr-only" role="status">
-        {isAnswering && t('manager.thinking')}
-        {!isAnswering && sentHere?.hasArrived && latest && <Announcement key={latest.id} message={latest} />}
+        {isThinking && t('manager.thinking')}
+        {!isThinking && sentHere && !pendingText && latest && (
+          <Announcement key={latest.id} message={latest} />
+        )}
       </p>
       {error && <Message tone="danger">{error}</Message>}
       <ChatComposer
         wsId={wsId}
-        messages={messages}
-        isChatLoading={isChatLoading}
-        isThinking={isThinking}
-        onSend={(request) => attempt(() => send({ ...request, isTyped: true }))}
+        draft={draft}
+        isBusy={isChatLoading || isThinking}
+        onSend={sendPlain}
         onError={fail}
       />
     </section>

@@ -2,19 +2,17 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { usePostStates } from '../../../data/posts/usePostStates.ts'
 import { useT } from '../../../i18n/useT.ts'
 
+/** A card's post may have been changed, published or deleted on another screen. */
 export function usePostStatusOfCard(wsId: string, { kind, status, link }: ActionCard) {
   const { t } = useT()
   const id = link?.screen === 'compose' ? link.id : undefined
   const postStatus = usePostStates(wsId, id ? [id] : [])[id ?? '']
-  if (!postStatus) return {}
-  const shown = { statusText: t(`status.${postStatus}`) }
-  if (postStatus === 'deleted') return { ...shown, link: undefined, canBeApproved: false }
-  if (status === 'pending') {
-    if (postStatus === 'draft') return { hasDraft: true }
-    return postStatus === 'published' || postStatus === 'publishing'
-      ? { ...shown, canBeApproved: false }
-      : shown
+  const isDraftExpected = status === 'pending' || kind === 'draft'
+  const isExpected = !postStatus || postStatus === (isDraftExpected ? 'draft' : 'scheduled')
+  return {
+    link: postStatus === 'deleted' ? undefined : link,
+    canBeApproved: postStatus !== 'deleted' && postStatus !== 'published' && postStatus !== 'publishing',
+    hasDraft: postStatus === 'draft',
+    statusText: isExpected ? undefined : t(`status.${postStatus}`),
   }
-  // The expected status needs no text.
-  return postStatus === (kind === 'draft' ? 'draft' : 'scheduled') ? {} : shown
 }

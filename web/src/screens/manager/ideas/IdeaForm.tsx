@@ -1,5 +1,4 @@
-import type { KeyboardEvent } from 'react'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
+import { type KeyboardEvent, useState } from 'react'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
@@ -8,10 +7,9 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { addIdea } from '../../../data/manager/ideas.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { useCommandKey } from '../../../utils/useCommandKey.ts'
-
-const EMPTY_IDEA = { text: '' }
 
 interface IdeaFormProps {
   wsId: string
@@ -21,11 +19,11 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const commandKey = useCommandKey()
-  const { fields, change, save } = useFormDraft(`idea.${wsId}`, EMPTY_IDEA)
-  const text = fields.text.trim()
+  const [typed, setTyped] = useState('')
+  const text = typed.trim()
 
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
-    if (text) await save((id) => addIdea(wsId, id, text, uid))
+    if (text) await afterSaving(addIdea(wsId, text, uid), () => setTyped(''))
   })
 
   function handleKey(event: KeyboardEvent<HTMLTextAreaElement>) {
@@ -39,8 +37,8 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
         rows={3}
         aria-label={t('ideas.placeholder')}
         placeholder={t('ideas.placeholder')}
-        value={fields.text}
-        onChange={({ target }) => change({ text: target.value })}
+        value={typed}
+        onChange={({ target }) => setTyped(target.value)}
         onKeyDown={handleKey}
       />
       <div className="bm-row">
@@ -49,7 +47,7 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
         </BusyButton>
         <DictateButton
           wsId={wsId}
-          onText={(spoken) => change({ text: appendText(fields.text, spoken) })}
+          onText={(spoken) => setTyped((latest) => appendText(latest, spoken))}
           onError={fail}
         />
       </div>

@@ -40,22 +40,18 @@ const press = async (name: string) => act(async () => fireEvent.click(screen.get
 const field = () => screen.getByRole<HTMLTextAreaElement>('textbox')
 const rows = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
 
-test('an idea is added once, and its text is kept until it is saved', async () => {
+test('the text of an idea stays in its field until it is saved', async () => {
   renderPanel([])
   expect(screen.getByText('No ideas yet')).toBeTruthy()
   fireEvent.change(field(), { target: { value: ' Curls ' } })
-  data.addIdea.mockRejectedValueOnce(Object.assign(new Error('No.'), { code: 'unavailable' }))
+  data.addIdea.mockRejectedValueOnce(new Error('Not now.')).mockResolvedValue('i1')
   await press('Save idea')
-  expect(field().value).toBe(' Curls ')
-  expect(screen.getByRole('alert').textContent).toMatch(/kept on this device/)
+  expect([field().value, screen.getByRole('alert').textContent]).toEqual([' Curls ', 'Not now.'])
 
-  data.addIdea.mockResolvedValue(undefined)
   const save = () => fireEvent.keyDown(field(), { key: 'Enter', ctrlKey: true })
   await act(async () => save())
   await act(async () => save())
-  const [first, second] = data.addIdea.mock.calls
-  expect(data.addIdea.mock.calls).toEqual([first, first])
-  expect(second).toEqual(['w1', expect.any(String), 'Curls', 'saga'])
+  expect(data.addIdea.mock.calls).toEqual(Array(2).fill(['w1', 'Curls', 'saga']))
   expect([field().value, screen.queryByRole('alert')]).toEqual(['', null])
 })
 

@@ -10,7 +10,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
-import { changeMemory, deleteMemory, useManagerMemory } from '../../../data/manager/memory.ts'
+import { addMemory, deleteMemory, useManagerMemory } from '../../../data/manager/memory.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
 import { MemoryRow } from './MemoryRow.tsx'
@@ -66,7 +66,7 @@ export function ManagerMemoryTab() {
           empty={EMPTY_MEMORY}
           label={t('manager.memory.addButton')}
           isComplete={({ text }) => !isFull && text.trim() !== ''}
-          onAdd={({ text }, id) => changeMemory(wsId, uid, id, { added: [trimTo(text, MEMORY_TEXT_MAX)] })}
+          onAdd={({ text }) => addMemory(wsId, trimTo(text, MEMORY_TEXT_MAX), uid)}
         >
           {({ text }, change) => (
             <Field

@@ -3,13 +3,12 @@ import { useState } from 'react'
 import type { ManagerMemory } from '../../../../../shared/manager/memory.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SaveRow } from '../../../components/forms/SaveRow.tsx'
-import { UnsavedHint } from '../../../components/forms/UnsavedHint.tsx'
-import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { changeMemory } from '../../../data/manager/memory.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { diffMemoryText, formatMemoryText } from './memoryText.ts'
 
 interface MemoryTextProps {
@@ -20,31 +19,18 @@ interface MemoryTextProps {
 
 export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { t } = useT()
-  const edit = useRecordEdit(`memoryText.${wsId}`, { text: formatMemoryText(items) })
-  const { fields, before, hasChanges } = edit
-  const [isOpen, setIsOpen] = useState(hasChanges)
+  /** Null while the field is closed. */
+  const [text, setText] = useState<string | null>(null)
+  const isOpen = text !== null
   const box = useFocusRecovery<HTMLDivElement>()
 
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
-    edit.save({
-      write({ text = before.text }, check, changeId) {
-        // `diffMemoryText` keeps the facts that others have added, so there is no conflict to find. `check` is still
-        // needed: it stops this save if a newer one has replaced it.
-        check(before)
-        const changes = diffMemoryText(items, { before: before.text, after: text })
-        return changeMemory(wsId, uid, changeId, changes)
-      },
-      describe: Object.values,
-      onSaved: () => setIsOpen(false),
-    }),
+    afterSaving(changeMemory(wsId, uid, diffMemoryText(items, text ?? '')), () => setText(null)),
   )
 
-  /** Closing deletes only the stored draft. The text is still there if the field is opened again on this screen. */
   function handleToggle() {
-    if (isOpen) edit.forget()
-    else edit.keep()
     fail(null)
-    setIsOpen(!isOpen)
+    setText(isOpen ? null : formatMemoryText(items))
   }
 
   const Arrow = isOpen ? ChevronDown : ChevronRight
@@ -65,18 +51,12 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
             label={<span className="bm-sr-only">{t('manager.memory.asText')}</span>}
             hint={t('manager.memory.asTextHint')}
           >
-            <textarea
-              rows={10}
-              value={fields.text}
-              onChange={({ target }) => edit.change({ text: target.value })}
-            />
+            <textarea rows={10} value={text} onChange={({ target }) => setText(target.value)} />
           </Field>
-          <SaveRow busy={busy} isSaved={false}>
-            {hasChanges && <UnsavedHint onUndo={edit.undo} />}
-          </SaveRow>
+          <SaveRow busy={busy} isSaved={false} />
         </form>
       )}
-      {error && hasChanges && <Message tone="danger">{error}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
     </div>
   )
 }

@@ -3,8 +3,7 @@ import { useState } from 'react'
 import { Link } from 'react-router'
 import type { ManagerRoutine } from '../../../../../shared/manager/routines.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useRecordChange } from '../../../components/editing/useRecordChange.ts'
-import { useIdempotencyKey } from '../../../components/hooks/useIdempotencyKey.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -12,10 +11,9 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
   managerDeleteRoutine,
   managerRunRoutine,
-  readRoutine,
   saveRoutine,
+  toRoutineFields,
 } from '../../../data/manager/routines.ts'
-import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { formatDateTime } from '../../../utils/time.ts'
@@ -33,11 +31,10 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const { id: routineId, name, prompt, schedule, nextRunAt, lastError } = routine
-  const { error, attempt, change } = useRecordChange(() => readRoutine(wsId, routineId), {
+  const { error, attempt } = useAttempt(undefined, {
     path: `/w/${wsId}/manager`,
     name: name || t('manager.tab.routines'),
   })
-  const withIdempotencyKey = useIdempotencyKey()
   const [threadId, setThreadId] = useState('')
   const isOn = routine.enabled !== false
   const nextRun = isOn && formatDateTime(nextRunAt, zoneOf(current))
@@ -51,26 +48,11 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
   const run = () =>
     attempt(async () => {
       setThreadId('')
-      setThreadId(await withIdempotencyKey(runOnce, prompt))
+      setThreadId((await managerRunRoutine({ wsId, routineId })).threadId)
     })
-
-  async function runOnce(attemptId: string): Promise<string> {
-    const answer = await change({
-      run: () => managerRunRoutine({ wsId, routineId, attemptId }),
-      isDone: (stored) => stored?.lastThreadId === attemptId,
-      texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
-    })
-    // The chat that the routine writes has the attempt's id. So it can be opened even if the answer was lost.
-    return answer?.threadId ?? attemptId
-  }
 
   const toggle = () =>
-    attempt(() =>
-      saveRoutine(wsId, routineId, uid, (stored) => {
-        if (!stored) throw i18nError('error.refused', 'The routine has been deleted.')
-        return { ...stored, enabled: !isOn }
-      }),
-    )
+    attempt(() => saveRoutine(wsId, routineId, { ...toRoutineFields(routine, uid), enabled: !isOn }))
 
   async function handleDelete() {
     if (!(await confirmDelete(t, t('manager.routine.deleteConfirm')))) return

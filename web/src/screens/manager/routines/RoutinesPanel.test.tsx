@@ -8,19 +8,12 @@ import { type MessageKey, translate } from '../../../i18n/messages.ts'
 import { RoutinesPanel } from './RoutinesPanel.tsx'
 import { routineWhenText } from './routineWhenText.ts'
 
-const { live, server, operation } = vi.hoisted(() => ({
+const { live, operation } = vi.hoisted(() => ({
   live: { items: [] as unknown[], loading: false, isKnown: true, error: null },
-  /** The records on the server, which may be newer than those in `live`. */
-  server: { items: [] as { id: string }[] },
   operation: vi.fn(),
 }))
 vi.mock('../../../services/useLiveList.ts', () => ({ useLiveList: () => live }))
 vi.mock('../../../services/database.ts')
-vi.mock('firebase/firestore', () => ({ doc: (_db: object, path: string) => path.split('/').at(-1) }))
-vi.mock('../../../services/changeDocument.ts', () => ({
-  createReader: () => {},
-  readFromServer: async (id: string) => server.items.find((item) => item.id === id) ?? null,
-}))
 vi.mock('../../../services/serverOperation.ts', () => ({
   serverOperation: (name: string) => (argument: object) => operation(name, argument),
 }))
@@ -35,8 +28,7 @@ const otherTimes = { hour: 8, minute: 0, weekday: 1, day: 1 }
 beforeEach(() => {
   localStorage.clear()
   operation.mockReset().mockResolvedValue({})
-  server.items = [normalizeRoutine(stored, 'r1')]
-  live.items = server.items
+  live.items = [normalizeRoutine(stored, 'r1')]
 })
 afterEach(cleanup)
 
@@ -51,72 +43,43 @@ const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('butto
 const write = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 
-test('an unsaved routine is kept, and saving it again uses the same id', async () => {
+test('a new routine stays in the editor until it is saved, and cancelling drops it', async () => {
   render(panel())
   press('Add a routine')
   expect(document.activeElement).toBe(screen.getByLabelText('Name it'))
   write('What should I do each time?', 'Look at the inbox')
-  cleanup()
-  render(panel())
   operation.mockRejectedValueOnce(new Error('Away.'))
   press('Save the routine')
   await screen.findByText('Away.')
   press('Save the routine')
   await screen.findByRole('button', { name: 'Add a routine' })
-  const [[, first], [, second]] = operation.mock.calls as [[string, object], [string, object]]
-  expect(first).toEqual({
+  expect(operation).toHaveBeenLastCalledWith('managerSaveRoutine', {
     wsId: 'w1',
-    attemptId: expect.any(String),
     name: '',
     prompt: 'Look at the inbox',
     schedule: { kind: 'daily', ...otherTimes },
     email: false,
     enabled: true,
   })
-  expect(second).toEqual(first)
+  press('Add a routine')
+  write('What should I do each time?', 'Never mind')
+  press('Cancel')
   press('Add a routine')
   expect(screen.getByLabelText<HTMLTextAreaElement>('What should I do each time?').value).toBe('')
 })
 
-test('an unsaved new routine is still there after opening another one', () => {
-  render(panel())
-  press('Add a routine')
-  write('What should I do each time?', 'Look at the inbox')
-  press('Edit: Plan')
-  press('Cancel')
-  press('Add a routine')
-  expect(screen.getByLabelText<HTMLTextAreaElement>('What should I do each time?').value).toBe(
-    'Look at the inbox',
-  )
-})
-
-test('an edit keeps the changes of a colleague, and can still be saved after they have deleted the routine', async () => {
+test("an edit keeps what a colleague has changed in the routine's other fields", async () => {
   const { rerender } = render(panel())
   press('Edit: Plan')
   write('Name it', 'Monday plan')
-  server.items = [normalizeRoutine({ ...stored, prompt: 'Plan two weeks' }, 'r1')]
-  operation.mockRejectedValueOnce(new Error('Away.'))
-  press('Save the routine')
-  await screen.findByText('Away.')
-  const saved = { name: 'Monday plan', schedule: { kind: 'weekly', ...otherTimes }, email: false }
-  expect(operation).toHaveBeenLastCalledWith(
-    'managerSaveRoutine',
-    expect.objectContaining({ ...saved, routineId: 'r1', prompt: 'Plan two weeks' }),
-  )
-
-  server.items = [normalizeRoutine({ ...stored, name: 'Weekly plan' }, 'r1')]
-  const confirm = vi.spyOn(window, 'confirm').mockReturnValue(false)
-  press('Save the routine')
-  await waitFor(() => expect(confirm).toHaveBeenCalledWith(expect.stringContaining('Changed somewhere else')))
-
-  server.items = []
-  live.items = []
+  live.items = [normalizeRoutine({ ...stored, prompt: 'Plan two weeks' }, 'r1')]
   rerender(panel())
   press('Save the routine')
-  await waitFor(() => expect(operation).toHaveBeenCalledTimes(2))
-  expect(operation).toHaveBeenLastCalledWith(
-    'managerSaveRoutine',
-    expect.objectContaining({ ...saved, attemptId: 'r1', prompt: 'Plan the week' }),
+  await waitFor(() =>
+    expect(operation).toHaveBeenCalledWith(
+      'managerSaveRoutine',
+      expect.objectContaining({ routineId: 'r1', name: 'Monday plan', prompt: 'Plan two weeks' }),
+    ),
   )
 })
 
@@ -135,22 +98,6 @@ test('turning a routine off keeps its other fields, and running it shows a link 
   press('Run it now')
   const link = await screen.findByRole('link', { name: 'Open' })
   expect(link.getAttribute('href')).toBe('/w/w1/manager?t=t1')
-})
-
-test('a run with a lost answer links to its chat, and the next run gets a new id', async () => {
-  render(panel())
-  const runs = () => operation.mock.calls.map(([, { attemptId }]) => attemptId)
-  operation.mockImplementationOnce(async (_, { attemptId }) => {
-    server.items = [normalizeRoutine({ ...stored, lastThreadId: attemptId }, 'r1')]
-    // The error of a call without a response.
-    throw Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
-  })
-  press('Run it now')
-  const link = await screen.findByRole('link', { name: 'Open' })
-  expect(link.getAttribute('href')).toBe(`/w/w1/manager?t=${runs()[0]}`)
-  expect(screen.queryByRole('alert')).toBeNull()
-  press('Run it now')
-  await waitFor(() => expect(new Set(runs()).size).toBe(2))
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { CalendarClock, Plus } from 'lucide-react'
 import { useState } from 'react'
+import type { ManagerRoutine } from '../../../../../shared/manager/routines.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
@@ -7,7 +8,6 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useManagerRoutines } from '../../../data/manager/routines.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { dropUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import { RoutineEditor } from './RoutineEditor.tsx'
 import { RoutineRow } from './RoutineRow.tsx'
 import './RoutinesPanel.css'
@@ -18,55 +18,31 @@ export function RoutinesPanel() {
   const uid = useAuth().user?.uid ?? ''
   const wsId = current?.id ?? ''
   const { items, ...live } = useManagerRoutines(wsId)
-  const draftKeyPrefix = `routine.${wsId}.`
-  /** The routine in the editor. At first, one with unsaved changes, if there is one. */
-  const [edited, setEdited] = useState<{ id: string; isOpenedByMember?: boolean } | undefined>(() =>
-    unsavedNames(uid, draftKeyPrefix)
-      .map((id) => ({ id }))
-      .at(0),
-  )
-  const routine = items.find(({ id }) => id === edited?.id)
-  // An editor that opens by itself waits until the routines have loaded.
-  const isEditing =
-    canEdit && edited !== undefined && (edited.isOpenedByMember || live.isKnown || Boolean(routine))
+  /** The routine in the editor, as it was when the editor opened. Null for a new one. */
+  const [edited, setEdited] = useState<ManagerRoutine | null>()
   const panel = useFocusRecovery<HTMLElement>()
-
-  const open = (id: string) => setEdited({ id, isOpenedByMember: true })
-  function add() {
-    const unsavedId =
-      live.isKnown && unsavedNames(uid, draftKeyPrefix).find((id) => !items.some((one) => one.id === id))
-    open(unsavedId || crypto.randomUUID())
-  }
-  const close = (id: string) => setEdited((opened) => (opened?.id === id ? undefined : opened))
-
-  function discard(id: string) {
-    dropUnsaved(uid, draftKeyPrefix + id)
-    close(id)
-  }
+  const close = () => setEdited(undefined)
 
   return (
     <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
       {live.loading && <LoadingOrError list={live} />}
-      {canEdit && !edited && (
-        <button type="button" className="bm-btn bm-btn-secondary" onClick={add}>
+      {canEdit && edited === undefined && (
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setEdited(null)}>
           <Plus size={18} aria-hidden />
           {t('manager.routine.add')}
         </button>
       )}
-      {isEditing && (
+      {canEdit && edited !== undefined && (
         <RoutineEditor
-          key={edited.id}
+          key={edited?.id}
           wsId={wsId}
           uid={uid}
-          id={edited.id}
-          draftKey={draftKeyPrefix + edited.id}
-          routine={routine}
-          takesFocus={edited.isOpenedByMember}
-          onClose={() => close(edited.id)}
+          routine={items.find(({ id }) => id === edited?.id) ?? edited}
+          onClose={close}
         />
       )}
-      {live.isKnown && !isEditing && items.length === 0 && (
+      {live.isKnown && edited === undefined && items.length === 0 && (
         <EmptyState
           icon={<CalendarClock size={20} />}
           title={t('manager.routine.empty')}
@@ -81,8 +57,8 @@ export function RoutinesPanel() {
               wsId={wsId}
               uid={uid}
               routine={routine}
-              onEdit={() => open(routine.id)}
-              onDeleted={() => discard(routine.id)}
+              onEdit={() => setEdited(routine)}
+              onDeleted={() => edited?.id === routine.id && close()}
             />
           ))}
         </ul>

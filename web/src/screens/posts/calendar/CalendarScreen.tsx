@@ -2,10 +2,8 @@ import { format } from 'date-fns'
 import { CalendarDays, Sparkles, UserCheck } from 'lucide-react'
 import { useMemo, useState } from 'react'
 import { Link, useLocation, useNavigate } from 'react-router'
-import { isPlanBegun } from '../../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useNow } from '../../../components/hooks/useNow.ts'
@@ -17,7 +15,7 @@ import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
-import { proposePlan, useOpenPlan } from '../../../data/manager/plans.ts'
+import { proposePlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
 import { useMissingReferences } from '../../../data/posts/useMissingReferences.ts'
@@ -38,7 +36,6 @@ import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { CalendarBar } from './CalendarBar.tsx'
 import { type CalendarDay, DayGrid } from './DayGrid.tsx'
 import { DayList } from './DayList.tsx'
-import { OpenPlanLink } from './OpenPlanLink.tsx'
 import { PlanBriefDialog } from './PlanBriefDialog.tsx'
 import { PostChip } from './PostChip.tsx'
 import { ReviewDialog } from './ReviewDialog.tsx'
@@ -48,7 +45,6 @@ import './CalendarScreen.css'
 const POSTS_PER_WEEK = 3
 
 const NO_POSTS: Post[] = []
-const NO_BRIEF = { brief: '' }
 
 export function CalendarScreen() {
   const { t } = useT()
@@ -67,7 +63,7 @@ export function CalendarScreen() {
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
-  const { fields, change, save } = useFormDraft(`planBrief.${wsId}`, NO_BRIEF)
+  const [brief, setBrief] = useState('')
   const [isPlanning, setIsPlanning] = useState(false)
 
   const period = useMemo(() => {
@@ -78,7 +74,6 @@ export function CalendarScreen() {
   const { items: posts, isKnown } = periodPosts
   const drafts = usePosts(wsId, { statuses: ['draft'] })
   const channels = useChannels(wsId)
-  const openPlan = useOpenPlan(wsId, zone)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
   const shownPosts = useMemo(() => [...posts, ...undated], [posts, undated])
@@ -111,20 +106,13 @@ export function CalendarScreen() {
   async function plan() {
     setDialog(null)
     setIsPlanning(true)
-    const { brief } = fields
-    await attempt(() =>
-      save((attemptId) => proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK, attemptId }), {
-        isLong: true,
-        onSaved: showPlan,
-      }),
-    )
+    await attempt(async () => {
+      const { planId } = await proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK })
+      const path = `/w/${wsId}/plans/${planId}`
+      if (isStillHere()) navigate(path)
+      else notify({ isSuccess: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
+    })
     setIsPlanning(false)
-  }
-
-  function showPlan({ planId }: { planId: string }) {
-    const path = `/w/${wsId}/plans/${planId}`
-    if (isStillHere()) navigate(path)
-    else notify({ isSuccess: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
   }
 
   const newPostPath = (day: WallTime) => {
@@ -142,9 +130,6 @@ export function CalendarScreen() {
     posts.length === 0 &&
     undated.length === 0
 
-  const isNextPlanStarted =
-    openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(now), zone)
-  const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
   const dayProps = { days, zone, isKnown, canEdit, newPostPath, getMissingReference, onOpen: openPost }
 
   return (
@@ -170,9 +155,7 @@ export function CalendarScreen() {
                 disabled={isPlanning}
                 icon={<Sparkles size={18} aria-hidden />}
                 title={t('plan.buttonHint')}
-                onClick={() =>
-                  isNextPlanStarted ? navigate(`/w/${wsId}/plans/${openPlan.id}`) : setDialog('plan')
-                }
+                onClick={() => setDialog('plan')}
               >
                 {t('plan.button')}
               </BusyButton>
@@ -187,8 +170,6 @@ export function CalendarScreen() {
         onView={setView}
         onStep={(steps) => setAnchor(steps === 0 ? new Date() : shiftCalendar(anchor, view, steps, zone))}
       />
-
-      {planLink}
 
       {error && <Message tone="danger">{error}</Message>}
 
@@ -237,13 +218,7 @@ export function CalendarScreen() {
       )}
 
       {dialog === 'plan' && (
-        <PlanBriefDialog
-          planLink={planLink}
-          brief={fields.brief}
-          onChange={(brief) => change({ brief })}
-          onSubmit={plan}
-          onClose={() => setDialog(null)}
-        />
+        <PlanBriefDialog brief={brief} onChange={setBrief} onSubmit={plan} onClose={() => setDialog(null)} />
       )}
       {dialog === 'review' && (
         <ReviewDialog

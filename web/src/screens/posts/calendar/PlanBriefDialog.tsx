@@ -1,17 +1,16 @@
-import type { FormEvent, ReactNode } from 'react'
+import type { FormEvent } from 'react'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface PlanBriefDialogProps {
-  planLink: ReactNode
   brief: string
   onChange: (brief: string) => void
   onSubmit: () => void
   onClose: () => void
 }
 
-export function PlanBriefDialog({ planLink, brief, onChange, onSubmit, onClose }: PlanBriefDialogProps) {
+export function PlanBriefDialog({ brief, onChange, onSubmit, onClose }: PlanBriefDialogProps) {
   const { t } = useT()
 
   function handleSubmit(event: FormEvent) {
@@ -30,7 +29,6 @@ export function PlanBriefDialog({ planLink, brief, onChange, onSubmit, onClose }
       }
     >
       <form id="plan-brief" className="bm-stack" onSubmit={handleSubmit}>
-        {planLink}
         <Field label={t('plan.promptBrief')}>
           <textarea
             rows={4}
