@@ -62,11 +62,12 @@ export function ManagerMemoryTab() {
       </div>
       {canEdit && (
         <AddForm
-          name={`memory.${wsId}`}
           empty={EMPTY_MEMORY}
           label={t('manager.memory.addButton')}
           isComplete={({ text }) => !isFull && text.trim() !== ''}
-          onAdd={({ text }, id) => changeMemory(wsId, uid, id, { added: [trimTo(text, MEMORY_TEXT_MAX)] })}
+          onAdd={({ text }) =>
+            changeMemory(wsId, uid, crypto.randomUUID(), { added: [trimTo(text, MEMORY_TEXT_MAX)] })
+          }
         >
           {({ text }, change) => (
             <Field
