@@ -50,7 +50,7 @@ export interface InboxOperations {
 
   listContactImportLists(argument: ToolAccess): ImportListsAnswer
   /** `list` is the id of a list in the other tool, or `EVERYONE` for all its contacts. */
-  startApiContactImport(argument: ToolAccess & Attempt & { list: string }): { importId: string }
+  startApiContactImport(argument: ToolAccess & { list: string }): { importId: string }
   getContactImportRows(argument: ImportRef): FetchedRows
 }
 

@@ -80,7 +80,7 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
   cancelContactImport: contactImport,
 
   listContactImportLists: toolAccess,
-  startApiContactImport: { ...toolAccess, list: readText({ required: true }), attemptId: readAttemptId },
+  startApiContactImport: { ...toolAccess, list: readText({ required: true }) },
   getContactImportRows: contactImport,
 }
 

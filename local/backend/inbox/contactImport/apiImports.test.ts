@@ -17,12 +17,7 @@ const { server, owner } = openSalon({ owner: 'owner' }, { keepsData: true })
 const call = async (name: string, data: object, caller = owner) =>
   server.call(name, { wsId: 'w1', ...data }, caller)
 
-async function startImport(data: {
-  source: ApiSource
-  apiKey: string
-  list: string
-  attemptId?: string
-}): Promise<string> {
+async function startImport(data: { source: ApiSource; apiKey: string; list: string }): Promise<string> {
   const { result } = await call('startApiContactImport', data)
   return (result as { importId: string }).importId
 }
@@ -124,16 +119,6 @@ test('a new contact field gets the label of its column, in the language of the w
   await call('submitContactImport', { importId, basis, leaveOut: true, attested: true })
   await untilStatus(importId, 'done')
   expect(server.records.get('workspaces/w1/fieldDefs/consent_method')?.label).toBe('Så anmälde de sig')
-})
-
-test('a repeated request with the same attempt id fetches the list only once', async () => {
-  const wanted = { source: 'brevo', apiKey: BREVO_KEY, list: 'all' } as const
-  const first = await startImport({ ...wanted, attemptId: 'a1' })
-  const begun = importOf(first)
-  expect(await startImport({ ...wanted, attemptId: 'a1' })).toBe(first)
-  expect(importOf(first)).toEqual(begun)
-  await startImport({ ...wanted, attemptId: 'a2' })
-  expect(server.records.list('workspaces/w1/imports')).toHaveLength(2)
 })
 
 test('a cancelled import fetches nothing more, and its API key is deleted', async () => {

@@ -6,6 +6,7 @@ import {
 import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { InboxOperations, ToolAccess } from '../../../../shared/inbox/operations.ts'
 import { parseOption } from '../../../../shared/stored.ts'
+import { newId } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
 import { type Call, type OperationsOf, refusalText } from '../../call.ts'
@@ -34,9 +35,7 @@ export const apiImports = {
     if (!list && listId !== EVERYONE) {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'listGone'))
     }
-    const importId = call.argument.attemptId
-    // A retry: the first request has already created this import.
-    if (call.records.get(importPathOf(workspace, importId))) return { importId }
+    const importId = newId()
     startFetching(call, importPathOf(workspace, importId), apiKey, {
       ...buildImportRecord(call, source, uid),
       listName: list?.name,

@@ -60,11 +60,13 @@ export function useFocusTrap<Container extends HTMLElement>(
     }
   }, [enabled, closesOnEscape, startsIn])
 
-  // The last render may have removed the focused element.
+  // The last render may have removed the focused element. While the focus moves from one element to another, the body
+  // has it too, so the check comes later.
   useEffect(() => {
-    const container = ref.current
-    if (container && openDialogs.at(-1) === container && document.activeElement === document.body)
-      container.focus()
+    const timer = setTimeout(() => {
+      if (openDialogs.at(-1) === ref.current && document.activeElement === document.body) ref.current?.focus()
+    })
+    return () => clearTimeout(timer)
   })
 
   return ref

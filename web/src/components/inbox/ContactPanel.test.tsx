@@ -7,9 +7,7 @@ import { normalizeTag } from '../../../../shared/inbox/tag.ts'
 import '../../i18n/channelTexts.ts'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { hasUnsaved, submittedPath, unsavedNames } from '../../services/unsaved.ts'
 import { ConfirmHost } from '../dialogs/ConfirmHost.tsx'
-import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { ContactPanel } from './ContactPanel.tsx'
 
 const operations = vi.hoisted(() => ({
@@ -19,30 +17,20 @@ const operations = vi.hoisted(() => ({
   attestEmailRefusal: vi.fn(),
   deleteContact: vi.fn(),
 }))
-const fieldList = vi.hoisted(() => ({ isCurrent: true }))
-vi.mock('../../services/useLiveList.ts', () => ({
-  useLiveList: () => ({ items: [], isKnown: true, ...fieldList }),
-}))
+vi.mock('../../services/useLiveList.ts', () => ({ useLiveList: () => ({ items: [], isKnown: true }) }))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))
 vi.mock('../../services/database.ts')
-const copyText = vi.hoisted(() => vi.fn())
-vi.mock('../../services/nativeBridge.ts', () => ({ copyText }))
-const readConversation = vi.hoisted(() => vi.fn())
-vi.mock('../../data/inbox/conversations.ts', () => ({ readConversation }))
-vi.mock('../../context/AuthContext.tsx')
 const workspace = vi.hoisted(() => ({ brindlemail: true }))
 vi.mock('../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: workspace }) }))
 
 beforeEach(() => {
   workspace.brindlemail = true
-  fieldList.isCurrent = true
   for (const operation of Object.values(operations)) operation.mockResolvedValue(null)
 })
 afterEach(() => {
   cleanup()
-  localStorage.clear()
   vi.clearAllMocks()
 })
 
@@ -59,11 +47,11 @@ const contact = (fields: object = {}, id = 'anna'): Conversation =>
 
 const onClose = vi.fn()
 function panel(conv: Conversation, props: object = {}) {
-  readConversation.mockResolvedValue(conv)
   return (
     <LocaleProvider>
       <MemoryRouter>
         <ContactPanel
+          key={conv.id}
           wsId="w1"
           conv={conv}
           fieldDefs={fieldDefs}
@@ -135,30 +123,9 @@ describe('saving', () => {
     const { rerender } = render(panel(odd))
     type('visits', '4')
     rerender(panel(odd, { fieldDefs: fieldDefs.filter(({ id }) => id !== 'visits') }))
-    expect(screen.getByText('Not saved yet')).toBeTruthy()
     type('first_name', 'Anna')
     await press('Save')
     expect(sent()).toEqual({ wsId: 'w1', conversationId: 'anna', fields: { first_name: 'Anna' } })
-    expect(screen.getByRole('alert').textContent).toContain('deleted a field')
-    expect(unsavedNames('saga')).toEqual(['contactField.w1.anna.visits'])
-    expect(submittedPath('saga', 'contactField.w1.anna.visits')).toBe('/w/w1/contacts?contact=anna')
-  })
-
-  test("fields that could not be loaded don't count as deleted, and keep their unsaved text", async () => {
-    const anna = contact({ email: 'anna@berg.se' })
-    const { rerender } = render(panel(anna))
-    type('likes', 'tea')
-    fieldList.isCurrent = false
-    rerender(panel(anna, { fieldDefs: [] }))
-    type('Email address', 'anna@lind.se')
-    await press('Save')
-    expect(screen.getByRole('alert').textContent).toContain('could not be loaded')
-    expect(unsavedNames('saga')).toEqual(['contact.w1.anna'])
-
-    fieldList.isCurrent = true
-    rerender(panel(anna))
-    await press('Save')
-    expect(sent()).toMatchObject({ email: 'anna@lind.se', fields: { likes: ['tea'] } })
   })
 
   test('an incomplete number does not clear the stored one', async () => {
@@ -197,53 +164,32 @@ describe('saving', () => {
     expect([input('first_name').value, input('visits').value]).toEqual(['Annika', '3'])
   })
 
-  test("asks before it overwrites a colleague's change", async () => {
-    vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
-    render(<ConfirmHost />, { wrapper: LocaleProvider })
+  test('only the typed fields are saved, also over what a colleague has changed meanwhile', async () => {
     const { rerender } = render(panel(contact({ fields: { first_name: 'Anna', visits: 1 } })))
     type('first_name', 'Annika')
-    type('likes', 'tea')
     rerender(panel(contact({ fields: { first_name: 'Anneli', visits: 2 } })))
+    expect([input('first_name').value, input('visits').value]).toEqual(['Annika', '2'])
     await press('Save')
-    expect(screen.getByRole('alertdialog').textContent).toContain('first_name: Anneli')
-    expect(screen.getByRole('alertdialog').textContent).not.toContain('visits')
-    await press('Cancel')
-    expect(sent()).toBeUndefined()
-    await press('Save')
-    await press('Replace')
-    expect(sent().fields).toEqual({ first_name: 'Annika', likes: ['tea'] })
+    expect(sent().fields).toEqual({ first_name: 'Annika' })
   })
 
-  test('after a lost response, the record shows that the save has worked', async () => {
-    operations.setConversationFields.mockRejectedValue(new Error('No answer.'))
-    const { rerender } = render(panel(contact()))
-    type('first_name', 'Anna ')
+  test('a failure keeps the typed text', async () => {
+    operations.setConversationFields.mockRejectedValueOnce(new Error('Not now.'))
+    render(panel(contact()))
+    type('first_name', 'Anna')
     await press('Save')
-    expect(screen.getByRole('alert').textContent).toContain('No answer.')
-    expect(screen.getByText('Not saved yet')).toBeTruthy()
-    rerender(panel(contact({ fields: { first_name: 'Anna' } })))
-    expect(screen.queryByText('Not saved yet')).toBeNull()
-    await press('Save')
-    expect(operations.setConversationFields).toHaveBeenCalledOnce()
-    rerender(panel(contact({ fields: { first_name: 'Annika' } })))
-    expect(input('first_name').value).toBe('Annika')
+    expect([screen.getByRole('alert').textContent, input('first_name').value]).toEqual(['Not now.', 'Anna'])
   })
 })
 
-test('unsaved text stays with its contact, and can be discarded', async () => {
+test('text that was not saved is gone when another contact has been opened', () => {
   const anna = contact({ fields: { first_name: 'Anna' } })
   const { rerender } = render(panel(anna))
   type('first_name', 'Annika')
   rerender(panel(contact({ fields: { first_name: 'Bo' } }, 'bo')))
   expect(input('first_name').value).toBe('Bo')
-  expect(screen.queryByText('Not saved yet')).toBeNull()
-
-  rerender(panel(anna, { fieldDefs: [] }))
   rerender(panel(anna))
-  expect(input('first_name').value).toBe('Annika')
-  await press('Discard my changes')
   expect(input('first_name').value).toBe('Anna')
-  expect(localStorage).toHaveLength(0)
 })
 
 describe('consent to e-mails', () => {
@@ -322,12 +268,11 @@ test('a clicked link shows the URL from its auto-reply, and is a link only for w
   expect(list.map((entry) => entry.getAttribute('href'))).toEqual(['https://www.saga.se/prices', null, null])
 })
 
-test('a contact is deleted after a confirmation, with its unsaved text', async () => {
+test('a contact is deleted after a confirmation', async () => {
   // The dialog focuses only visible elements, and jsdom has no layout.
   vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
   operations.deleteContact.mockRejectedValueOnce(new Error('Not now.'))
   render(panel(contact()))
-  type('first_name', 'Anna')
   await press('Delete contact')
   fireEvent.keyDown(document, { key: 'Escape' })
   expect(screen.queryByRole('alertdialog')).toBeNull()
@@ -338,18 +283,4 @@ test('a contact is deleted after a confirmation, with its unsaved text', async (
   expect(onClose).not.toHaveBeenCalled()
   await press('Delete for good')
   await waitFor(() => expect(onClose).toHaveBeenCalled())
-  expect(localStorage).toHaveLength(0)
-})
-
-test('when a colleague deletes a contact, the member is told and can copy their unsaved text', async () => {
-  render(<NoticeHost />, { wrapper: LocaleProvider })
-  const { rerender } = render(panel(contact()))
-  type('first_name', 'Anna')
-  rerender(panel(contact({}, 'bo')))
-  readConversation.mockResolvedValue(null)
-  const notice = within(await screen.findByRole('alert'))
-  notice.getByText(/has been deleted/)
-  fireEvent.click(notice.getByRole('button', { name: 'Copy what you wrote' }))
-  await waitFor(() => expect(copyText).toHaveBeenCalledWith('Anna'))
-  expect(hasUnsaved('saga')).toBe(false)
 })

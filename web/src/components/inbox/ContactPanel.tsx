@@ -11,7 +11,6 @@ import { ContactForm } from './contact/ContactForm.tsx'
 import { ContactHistory } from './contact/ContactHistory.tsx'
 import { ContactTags } from './contact/ContactTags.tsx'
 import { DeleteContactButton } from './contact/DeleteContactButton.tsx'
-import { useContactEdit } from './contact/useContactEdit.ts'
 import './ContactPanel.css'
 
 interface ContactPanelProps {
@@ -26,18 +25,10 @@ interface ContactPanelProps {
   onClose: () => void
 }
 
+/** Needs the contact's id as its `key`, which resets the form for each contact. */
 export function ContactPanel(props: ContactPanelProps) {
-  return <Contact key={props.conv.id} {...props} />
-}
-
-function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose }: ContactPanelProps) {
+  const { wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose } = props
   const { t } = useT()
-  const edit = useContactEdit({ wsId, conv, fieldDefs, tz })
-
-  function handleDeleted(isOnSameScreen: boolean) {
-    edit.discard()
-    if (isOnSameScreen) onClose()
-  }
 
   return (
     <section className="bm-card bm-contact" aria-label={t('inbox.contact')}>
@@ -49,14 +40,20 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
         </div>
         <CloseButton label={`${t('common.close')}: ${t('inbox.contact')}`} onClick={onClose} />
       </header>
-      <ContactForm wsId={wsId} conv={conv} fieldDefs={fieldDefs} canEdit={canEdit} edit={edit} />
+      <ContactForm wsId={wsId} conv={conv} fieldDefs={fieldDefs} tz={tz} canEdit={canEdit} />
       <ContactTags wsId={wsId} conv={conv} tags={tags} uid={uid} canEdit={canEdit} />
       <ContactHistory conv={conv} flows={flows} tz={tz} />
       <footer>
         <Link className="bm-btn bm-btn-ghost" to={`/w/${wsId}/contacts`}>
           <Users size={16} aria-hidden /> {t('inbox.contact.openContacts')}
         </Link>
-        {canEdit && <DeleteContactButton wsId={wsId} conv={conv} onDeleted={handleDeleted} />}
+        {canEdit && (
+          <DeleteContactButton
+            wsId={wsId}
+            conv={conv}
+            onDeleted={(isOnSameScreen) => isOnSameScreen && onClose()}
+          />
+        )}
       </footer>
     </section>
   )

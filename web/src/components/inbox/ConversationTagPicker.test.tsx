@@ -12,7 +12,6 @@ const { createTag, tagConversation } = vi.hoisted(() => ({
 }))
 const tagList = vi.hoisted(() => ({ isKnown: true }))
 vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => tagList }))
-vi.mock('../../context/AuthContext.tsx')
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
 const tags = [
@@ -41,7 +40,6 @@ beforeEach(() => {
 afterEach(() => {
   cleanup()
   vi.resetAllMocks()
-  localStorage.clear()
 })
 
 const search = (value: string) => fireEvent.change(screen.getByRole('searchbox'), { target: { value } })
@@ -70,18 +68,16 @@ test('a tag can be created only after all tags have loaded', () => {
   expect(screen.getByRole('button', { name: 'Create "Weddings"' })).toBeTruthy()
 })
 
-test('an unused name creates a tag; if that fails, the search field keeps the name, also when reopened', async () => {
+test('an unused name creates a tag; if that fails, the search field keeps the name', async () => {
   search('vip')
   expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
   search(' Wedding')
-  createTag.mockRejectedValueOnce(Object.assign(new Error('No.'), { code: 'unavailable' }))
+  const refused = new Error('No.')
+  createTag.mockRejectedValueOnce(refused).mockResolvedValue('t4')
   await press('Create "Wedding"')
-  expect([onError.mock.calls, changes()]).toMatchObject([[[{ i18n: 'error.kept' }]], []])
-  await press('Add tag')
-  await press('Add tag')
+  expect([onError.mock.calls, changes()]).toEqual([[[refused]], []])
   await act(async () => fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' }))
-  const [first, second] = createTag.mock.calls
-  expect([first, second?.[2]]).toEqual([second, { name: 'Wedding' }])
-  expect(changes()).toEqual([[[second?.[1]], []]])
+  expect(createTag).toHaveBeenLastCalledWith('w1', { name: 'Wedding' }, 'saga')
+  expect(changes()).toEqual([[['t4'], []]])
   expect(screen.getByRole<HTMLInputElement>('searchbox').value).toBe('')
 })

@@ -28,11 +28,8 @@ export function ConversationTagPicker({
   const toggle = (id: string) =>
     runUninterrupted(() => (conv.tags.includes(id) ? change([], [id]) : change([id]))).catch(onError)
 
-  const create = (name: string, id: string) =>
-    runUninterrupted(async () => {
-      await createTag(wsId, id, { name }, uid)
-      await change([id])
-    })
+  const create = (name: string) =>
+    runUninterrupted(async () => change([await createTag(wsId, { name }, uid)]))
 
   return (
     <TagPicker

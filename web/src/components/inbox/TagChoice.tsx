@@ -4,7 +4,6 @@ import { groupTagsByFolder, TAG_LENGTH, type Tag } from '../../../../shared/inbo
 import { useTags } from '../../data/inbox/tags.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isEnter } from '../../utils/isEnter.ts'
-import { useFormDraft } from '../forms/useFormDraft.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { LoadingOrError } from '../ui/LoadingOrError.tsx'
 import { TagChip } from './TagChip.tsx'
@@ -15,16 +14,14 @@ export interface TagChoiceProps {
   tags: Tag[]
   chosen: string[]
   onToggle: (id: string) => unknown
-  onCreate: (name: string, id: string) => Promise<unknown>
+  onCreate: (name: string) => Promise<unknown>
   onError: (error: unknown) => void
 }
 
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)
-  /** Stores the name of a new tag until it has been created. */
-  const draft = useFormDraft(`newTag.${wsId}`, { name: '' })
-  const [search, setSearch] = useState(draft.fields.name)
+  const [search, setSearch] = useState('')
   const createButton = useRef<HTMLButtonElement>(null)
   const name = search.trim()
   const query = name.toLowerCase()
@@ -32,17 +29,9 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
 
-  function handleSearch(text: string) {
-    setSearch(text)
-    if (draft.fields.name) draft.change({ name: text })
-  }
-
   async function create() {
-    draft.change({ name })
-    await draft.save((id) => onCreate(name, id), {
-      findUnsavedRest: () => null,
-      onSaved: () => setSearch((latest) => (latest === search ? '' : latest)),
-    })
+    await onCreate(name)
+    setSearch((latest) => (latest === search ? '' : latest))
   }
 
   return (
@@ -54,7 +43,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
         aria-label={t('inbox.tags')}
         maxLength={TAG_LENGTH}
         value={search}
-        onChange={({ target }) => handleSearch(target.value)}
+        onChange={({ target }) => setSearch(target.value)}
         onKeyDown={(event) => isEnter(event) && createButton.current?.click()}
       />
       {matchingTags.length > 0 && (

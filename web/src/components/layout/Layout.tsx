@@ -21,7 +21,6 @@ import { PhoneHeader } from './PhoneHeader.tsx'
 import { SuspendedBanner } from './SuspendedBanner.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
 import { type Navigation, useNavigation } from './useNavigation.ts'
-import { useQueuedReplies } from './useQueuedReplies.ts'
 import { useRoleChangeNotice } from './useRoleChangeNotice.ts'
 import { useSaveKeptEdits } from './useSaveKeptEdits.ts'
 import { VersionLine } from './VersionLine.tsx'
@@ -38,7 +37,6 @@ export function Layout({ wsId }: LayoutProps) {
 
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()
-  useQueuedReplies()
   useSaveKeptEdits(wsId)
   useRoleChangeNotice()
 

@@ -2,11 +2,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 export type { ConversationRef } from '../../../../shared/inbox/operations.ts'
 
-export const sendInboxMessage = serverOperation(
-  'sendInboxMessage',
-  // By default, a hanging connection would show "Sending" for 70 seconds.
-  { timeout: 20_000 },
-)
+export const sendInboxMessage = serverOperation('sendInboxMessage')
 export const markConversationRead = serverOperation('markConversationRead')
 export const setConversationAutomation = serverOperation('setConversationAutomation')
 export const assignConversation = serverOperation('assignConversation')

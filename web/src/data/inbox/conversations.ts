@@ -6,7 +6,6 @@ import {
   normalizeMessage,
 } from '../../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { type LiveListOptions, useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
@@ -61,9 +60,6 @@ export function useConversation(wsId: Id, conversationId: Id): ConversationState
     waiting: item === null && timedOut,
   }
 }
-
-export const readConversation = (wsId: string, conversationId: string): Promise<Conversation | null> =>
-  readFromServer(doc(conversations(wsId), conversationId), createReader(normalizeConversation))
 
 /** The newest messages, in chronological order. */
 export function useMessages(wsId: Id, conversationId: Id, max = 200) {

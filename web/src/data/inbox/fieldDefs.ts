@@ -1,4 +1,4 @@
-import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import {
   FIELD_LABEL_LENGTH,
   type FieldDef,
@@ -8,7 +8,7 @@ import {
 } from '../../../../shared/inbox/fieldDef.ts'
 import { trimTo } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { createReader, putDocument, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
@@ -46,11 +46,10 @@ export async function createFieldDef(
     createdBy: uid,
     createdAt: serverTimestamp(),
   }
-  await putDocument(definitionRef(wsId, key), definition)
+  await waitForDelivery(setDoc(definitionRef(wsId, key), definition))
   return key
 }
 
 /** Contacts keep their values. */
-export async function deleteFieldDef(wsId: string, key: string): Promise<void> {
-  await waitForDelivery(deleteDoc(definitionRef(wsId, key)))
-}
+export const deleteFieldDef = (wsId: string, key: string): Promise<void> =>
+  waitForDelivery(deleteDoc(definitionRef(wsId, key)))

@@ -1,9 +1,9 @@
 import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeSavedReply } from '../../../../shared/inbox/savedReply.ts'
 import { trimTo } from '../../../../shared/stored.ts'
-import { changeDocument, createDocument, createReader } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
+import { addDocument, updateDocument } from '../../services/writeDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export const SAVED_REPLY_LENGTHS = { title: 60, text: 1000 }
@@ -24,36 +24,20 @@ export const buildSavedReply = (reply: ReplyFields, uid: string) => ({
   createdAt: serverTimestamp(),
 })
 
-export async function createSavedReply(
-  wsId: string,
-  replyId: string,
-  reply: ReplyFields,
-  uid: string,
-): Promise<void> {
-  await createDocument(doc(repliesOf(wsId), replyId), buildSavedReply(reply, uid))
-}
+/** Returns the id of the new reply. */
+export const createSavedReply = (wsId: string, reply: ReplyFields, uid: string): Promise<string> =>
+  addDocument(repliesOf(wsId), buildSavedReply(reply, uid))
 
-const READER = createReader(normalizeSavedReply)
-
-/** Saves only the given fields. `check` gets the server's version, and throws if the save must not overwrite it. */
-export async function updateSavedReply(
+export const updateSavedReply = (
   wsId: string,
   replyId: string,
   changes: Partial<ReplyFields>,
-  check: (remote: ReplyFields) => void,
-): Promise<void> {
-  await changeDocument(doc(repliesOf(wsId), replyId), READER, (remote) => {
-    check(remote)
-    return buildStoredFields(changes)
-  })
-}
+): Promise<void> => updateDocument(doc(repliesOf(wsId), replyId), buildStoredFields(changes))
 
-export async function deleteSavedReply(wsId: string, replyId: string): Promise<void> {
-  await waitForDelivery(deleteDoc(doc(repliesOf(wsId), replyId)))
-}
+export const deleteSavedReply = (wsId: string, replyId: string): Promise<void> =>
+  waitForDelivery(deleteDoc(doc(repliesOf(wsId), replyId)))
 
 const buildStoredFields = ({ title, text }: Partial<ReplyFields>) => ({
   ...(title !== undefined && { title: trimTo(title, SAVED_REPLY_LENGTHS.title) }),
   ...(text !== undefined && { text: trimTo(text, SAVED_REPLY_LENGTHS.text) }),
-  updatedAt: serverTimestamp(),
 })

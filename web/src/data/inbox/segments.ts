@@ -1,10 +1,10 @@
-import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc } from 'firebase/firestore'
 import { type ContactFilter, normalizeContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { trimTo } from '../../../../shared/stored.ts'
-import { putDocument } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
+import { addDocument } from '../../services/writeDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export const SEGMENT_NAME_LENGTH = 60
@@ -19,22 +19,13 @@ interface NewSegment {
   filters: ContactFilter
 }
 
-export async function createSegment(
-  wsId: string,
-  segmentId: string,
-  { name, filters }: NewSegment,
-  uid: string,
-): Promise<void> {
-  const fields = {
+/** Returns the id of the new segment. */
+export const createSegment = (wsId: string, { name, filters }: NewSegment, uid: string): Promise<string> =>
+  addDocument(segmentsOf(wsId), {
     name: trimTo(name, SEGMENT_NAME_LENGTH),
     filters: normalizeContactFilter(filters),
     createdBy: uid,
-    createdAt: serverTimestamp(),
-    updatedAt: serverTimestamp(),
-  }
-  await putDocument(doc(segmentsOf(wsId), segmentId), fields)
-}
+  })
 
-export async function deleteSegment(wsId: string, segmentId: string): Promise<void> {
-  await waitForDelivery(deleteDoc(doc(segmentsOf(wsId), segmentId)))
-}
+export const deleteSegment = (wsId: string, segmentId: string): Promise<void> =>
+  waitForDelivery(deleteDoc(doc(segmentsOf(wsId), segmentId)))

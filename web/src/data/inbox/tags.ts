@@ -1,9 +1,9 @@
-import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
-import { normalizeTag, TAG_LENGTH, type Tag, tagColorOf } from '../../../../shared/inbox/tag.ts'
+import { deleteDoc, doc } from 'firebase/firestore'
+import { normalizeTag, TAG_LENGTH, tagColorOf } from '../../../../shared/inbox/tag.ts'
 import { trimTo } from '../../../../shared/stored.ts'
-import { changeDocument, createDocument, createReader } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
+import { addDocument, updateDocument } from '../../services/writeDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const tagsOf = (wsId: string) => wsCollection(wsId, 'tags')
@@ -17,40 +17,20 @@ interface TagFields {
   color?: string
 }
 
-export async function createTag(
+/** Returns the id of the new tag. */
+export const createTag = (
   wsId: string,
-  tagId: string,
   { name, folder = '', color = '' }: TagFields,
   uid: string,
-): Promise<void> {
-  const fields = {
-    ...buildStoredFields({ name, folder, color }),
-    createdBy: uid,
-    createdAt: serverTimestamp(),
-    updatedAt: serverTimestamp(),
-  }
-  await createDocument(doc(tagsOf(wsId), tagId), fields)
-}
+): Promise<string> =>
+  addDocument(tagsOf(wsId), { ...buildStoredFields({ name, folder, color }), createdBy: uid })
 
-const READER = createReader(normalizeTag)
-
-/** Saves only the given fields. `check` gets the server's version, and throws if the save must not overwrite it. */
-export async function updateTag(
-  wsId: string,
-  tagId: string,
-  changes: Partial<TagFields>,
-  check: (remote: Tag) => void,
-): Promise<void> {
-  await changeDocument(doc(tagsOf(wsId), tagId), READER, (remote) => {
-    check(remote)
-    return buildStoredFields(changes)
-  })
-}
+export const updateTag = (wsId: string, tagId: string, changes: Partial<TagFields>): Promise<void> =>
+  updateDocument(doc(tagsOf(wsId), tagId), buildStoredFields(changes))
 
 /** Contacts and auto-replies keep the deleted tag's id. `TagChip` shows nothing for it. */
-export async function deleteTag(wsId: string, tagId: string): Promise<void> {
-  await waitForDelivery(deleteDoc(doc(tagsOf(wsId), tagId)))
-}
+export const deleteTag = (wsId: string, tagId: string): Promise<void> =>
+  waitForDelivery(deleteDoc(doc(tagsOf(wsId), tagId)))
 
 const buildStoredFields = ({ name, folder, color }: Partial<TagFields>) => ({
   ...(name !== undefined && { name: trimTo(name, TAG_LENGTH) }),

@@ -20,9 +20,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.copyWords': 'Deinen Text kopieren',
   'error.sessionEnded':
     'Du wurdest abgemeldet. Das passiert, wenn auf einem anderen Gerät ein neues Passwort gesetzt wurde. Melde dich wieder an, um weiterzumachen.',
-  'error.answerLate':
-    'Du warst zu lange offline, vielleicht passt deine Antwort nicht mehr. Lies sie durch und schick sie noch einmal.',
-  'error.answerNotSent': 'Deine Antwort wurde nicht gesendet.',
   'error.show': 'Ansehen',
   'error.screenBroken': 'Dieser Bildschirm hängt',
   'error.screenBrokenText':

@@ -15,9 +15,6 @@ export const error = {
   'error.copyWords': 'Copy what you wrote',
   'error.sessionEnded':
     'You have been signed out, as happens after a new password on another device. Sign in again to go on.',
-  'error.answerLate':
-    'You were offline for too long, and it may no longer be right. Read it through, and send it again.',
-  'error.answerNotSent': 'Your answer was not sent.',
   'error.show': 'Go there',
   'error.screenBroken': 'This screen has stopped',
   'error.screenBrokenText':

@@ -18,9 +18,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.copyWords': 'Copiar lo que has escrito',
   'error.sessionEnded':
     'Se ha cerrado tu sesión, como ocurre al cambiar la contraseña en otro dispositivo. Inicia sesión de nuevo para seguir.',
-  'error.answerLate':
-    'Has estado demasiado tiempo sin conexión y puede que ya no venga a cuento. Reléelo y envíalo de nuevo.',
-  'error.answerNotSent': 'Tu respuesta no se ha enviado.',
   'error.show': 'Ir allí',
   'error.screenBroken': 'Esta pantalla ha dejado de funcionar',
   'error.screenBrokenText':

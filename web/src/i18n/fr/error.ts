@@ -20,9 +20,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.copyWords': 'Copier ce que vous avez écrit',
   'error.sessionEnded':
     'Vous avez été déconnecté, comme toujours après un changement de mot de passe sur un autre appareil. Reconnectez-vous pour continuer.',
-  'error.answerLate':
-    'Vous êtes resté hors ligne trop longtemps, et votre réponse n’est peut-être plus d’actualité. Relisez-la, puis renvoyez-la.',
-  'error.answerNotSent': 'Votre réponse n’a pas été envoyée.',
   'error.show': 'Voir',
   'error.screenBroken': 'Cet écran s’est arrêté',
   'error.screenBrokenText':

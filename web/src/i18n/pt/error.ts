@@ -19,9 +19,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.copyWords': 'Copiar o que você escreveu',
   'error.sessionEnded':
     'Sua sessão foi encerrada, como acontece depois de trocar a senha em outro aparelho. Entre de novo para continuar.',
-  'error.answerLate':
-    'Você ficou offline por tempo demais, e a resposta talvez não sirva mais. Releia e envie de novo.',
-  'error.answerNotSent': 'Sua resposta não foi enviada.',
   'error.show': 'Ir para lá',
   'error.screenBroken': 'Esta tela travou',
   'error.screenBrokenText':

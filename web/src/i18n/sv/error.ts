@@ -16,9 +16,6 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.copyWords': 'Kopiera det du skrev',
   'error.sessionEnded':
     'Du har loggats ut, som det blir efter ett nytt lösenord på en annan enhet. Logga in igen för att fortsätta.',
-  'error.answerLate':
-    'Du var offline för länge, och det kanske inte stämmer längre. Läs igenom det och skicka igen.',
-  'error.answerNotSent': 'Ditt svar skickades inte.',
   'error.show': 'Gå dit',
   'error.screenBroken': 'Den här sidan har hakat upp sig',
   'error.screenBrokenText':

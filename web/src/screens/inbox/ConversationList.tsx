@@ -10,7 +10,6 @@ import { useScrollAnchoring } from './useScrollAnchoring.ts'
 const ROWS_STEP = 60
 
 interface ConversationListProps {
-  wsId: string
   conversations: Conversation[]
   shownId: string | undefined
   tz: string

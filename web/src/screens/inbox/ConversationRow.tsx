@@ -6,16 +6,13 @@ import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { formatLastMessage } from '../../components/inbox/formatLastMessage.ts'
 import { TagChip } from '../../components/inbox/TagChip.tsx'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
-import { hasFailedReplies, replyOutbox } from '../../data/inbox/replyOutbox.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
-import { useStore } from '../../utils/createStore.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
 
 const MAX_TAGS = 3
 
 interface ConversationRowProps {
-  wsId: string
   conversation: Conversation
   isShown: boolean
   /** Whether a member should answer, even if the contact's messages were read. */
@@ -28,7 +25,6 @@ interface ConversationRowProps {
 }
 
 export const ConversationRow = memo(function ConversationRow({
-  wsId,
   conversation,
   isShown,
   isWaiting,
@@ -40,8 +36,6 @@ export const ConversationRow = memo(function ConversationRow({
 }: ConversationRowProps) {
   const { t } = useT()
   const { id, platform, lastMessage, unread = 0, needsHuman } = conversation
-  const outbox = replyOutbox(uid, { wsId, conversationId: id })
-  const hasUnsentReply = useStore(outbox.replies, hasFailedReplies)
   const knownTags = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
   return (
     <li data-row={id}>
@@ -54,7 +48,6 @@ export const ConversationRow = memo(function ConversationRow({
         <span className="bm-conversation-head">
           <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />
           <span className="bm-conversation-name">{participantName(conversation)}</span>
-          {hasUnsentReply && <span className="bm-badge bm-badge-danger">{t('inbox.notSent')}</span>}
           {isClosed(conversation) && <span className="bm-badge">{t('inbox.closed')}</span>}
           {needsHuman && (
             <Hand

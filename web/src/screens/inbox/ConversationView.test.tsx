@@ -1,9 +1,8 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeConversation, normalizeMessage } from '../../../../shared/inbox/conversation.ts'
-import { useQueuedReplies } from '../../components/layout/useQueuedReplies.ts'
 import { NoticeHost } from '../../components/ui/NoticeHost.tsx'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
@@ -30,8 +29,6 @@ vi.mock('../../context/AuthContext.tsx')
 
 const { sendInboxMessage, markConversationRead, setConversationStatus } = operations
 const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]
-/** Each test has its own conversations, because unsent answers stay in memory between tests. */
-let testNumber = 0
 
 beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
@@ -39,7 +36,6 @@ beforeEach(() => {
   markConversationRead.mockResolvedValue(null)
   thread.items = []
   thread.loading = false
-  testNumber += 1
 })
 afterEach(() => {
   cleanup()
@@ -48,16 +44,11 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-function Frame() {
-  useQueuedReplies()
-  return <NoticeHost />
-}
-
 const view = (name = 'anna', fields: object = {}) => (
   <StrictMode>
     <LocaleProvider>
       <MemoryRouter>
-        <Frame />
+        <NoticeHost />
         <ConversationView
           key={name}
           wsId="w1"
@@ -68,7 +59,7 @@ const view = (name = 'anna', fields: object = {}) => (
               lastInboundAt: Date.now(),
               ...fields,
             },
-            `${name}${testNumber}`,
+            name,
           )}
           tz="Europe/Stockholm"
           canEdit
@@ -93,11 +84,10 @@ const sent = () =>
     text,
     attemptId,
   ])
-const addMessage = (id: string, text: string) => {
-  thread.items = [...thread.items, normalizeMessage({ text, at: Date.now(), direction: 'out' }, id)]
-}
 
-test('Enter sends once, but not while an input method is composing, and empties the box at once', async () => {
+test('Enter sends once, but not while an input method is composing', async () => {
+  let answer = () => {}
+  sendInboxMessage.mockReturnValueOnce(new Promise<void>((resolve) => (answer = resolve)))
   render(view())
   type(' Hej ')
   fireEvent.keyDown(box(), { key: 'Enter', isComposing: true })
@@ -106,119 +96,57 @@ test('Enter sends once, but not while an input method is composing, and empties 
   expect(sent()).toEqual([])
   fireEvent.keyDown(box(), { key: 'Enter' })
   fireEvent.keyDown(box(), { key: 'Enter' })
-  type('Next')
-  expect(sent()).toEqual([[`anna${testNumber}`, 'Hej', expect.any(String)]])
-  expect(screen.getByText('Sending')).toBeTruthy()
-  await waitFor(() => expect(screen.queryByText('Sending')).toBeNull())
-  expect(box().value).toBe('Next')
+  expect(sent()).toEqual([['anna', 'Hej', expect.any(String)]])
+  expect([box().value, box().readOnly]).toEqual([' Hej ', true])
+  await act(async () => answer())
+  expect([box().value, box().readOnly, localStorage.length]).toEqual(['', false, 0])
 })
 
-test('answers are sent in order; if one fails, the later ones wait, and each can be retried', async () => {
-  let refuse = (_: Error) => {}
-  sendInboxMessage.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)))
+test('an answer that fails stays in its box, also after a reload, and keeps its id until its text changes', async () => {
+  sendInboxMessage.mockRejectedValue(new Error('Out of order.'))
+  const { unmount } = render(view())
+  type('Hej hej')
+  await act(async () => press('Send'))
+  expect(screen.getByRole('alert').textContent).toBe('Send: Out of order.')
+  unmount()
+
   render(view())
-  for (const text of ['One', 'Two']) {
-    type(text)
-    press('Send')
-  }
+  expect(box().value).toBe('Hej hej')
   expect(sent()).toHaveLength(1)
-  await act(async () => refuse(new Error('Out of order.')))
-  expect(sent()).toHaveLength(1)
-  expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toEqual([
-    expect.stringContaining('Out of order.'),
-    expect.stringContaining('Out of order.'),
-  ])
-  await act(async () =>
-    fireEvent.click(screen.getAllByRole('button', { name: 'Send again' })[0] as HTMLElement),
-  )
-  const [first, second] = sent()
-  expect(second).toEqual(first)
+  await act(async () => press('Send'))
+  type('Hej')
+  await act(async () => press('Send'))
+  const ids = sent().map(([, , id]) => id)
+  expect([ids[1] === ids[0], ids[2] === ids[0]]).toEqual([true, false])
 })
 
-test('an answer in the thread counts as sent, even if its call has failed', async () => {
+test('an answer that is in the thread leaves its box, even if its call has failed', async () => {
   sendInboxMessage.mockRejectedValueOnce(new Error('Lost.'))
   const { rerender } = render(view())
   type('Hej')
-  press('Send')
-  expect(await screen.findByText('Lost.', { exact: false })).toBeTruthy()
-  addMessage(`m${thread.nextId}`, 'Hej')
+  await act(async () => press('Send'))
+  expect(box().value).toBe('Hej')
+  thread.items = [normalizeMessage({ text: 'Hej', at: Date.now(), direction: 'out' }, `m${thread.nextId}`)]
   rerender(view())
-  expect(screen.queryByText('Lost.', { exact: false })).toBeNull()
-  expect([screen.getAllByText('Hej').length, localStorage.length]).toEqual([1, 0])
+  expect([box().value, localStorage.length]).toEqual(['', 0])
 })
 
-test('an unsent answer that is edited keeps its id until its text changes', async () => {
-  sendInboxMessage.mockRejectedValue(new Error('Too long.'))
-  render(view())
-  type('Hej hej')
-  press('Send')
-  await screen.findByText('Too long.', { exact: false })
-  press('Edit')
-  expect(box().value).toBe('Hej hej')
-  press('Send')
-  await screen.findByText('Too long.', { exact: false })
-  press('Edit')
-  type('Hej')
-  press('Send')
-  await screen.findByText('Too long.', { exact: false })
-  const ids = sent().map(([, , id]) => id)
-  expect(ids[1]).toBe(ids[0])
-  expect(ids[2]).not.toBe(ids[0])
-})
-
-test('each conversation has its own draft, and the notice of a failure links to its conversation', async () => {
+test('each conversation has its own text, and the notice of a failure links to its conversation', async () => {
   let refuse = (_: Error) => {}
   sendInboxMessage.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)))
   const { rerender } = render(view())
   type('For Anna')
   press('Send')
-  type('More for Anna')
   rerender(view('bo'))
   expect(box().value).toBe('')
   type('For Bo')
   await act(async () => refuse(new Error('Out of order.')))
-  expect(screen.getByRole('alert').textContent).toContain('anna Berg Your answer was not sent. Out of order.')
-  expect(screen.getByRole('link', { name: 'Go there' }).getAttribute('href')).toBe(
-    `/w/w1/inbox?c=anna${testNumber}`,
-  )
+  expect(screen.getByRole('alert').textContent).toContain('anna Berg Send: Out of order.')
+  expect(screen.getByRole('link', { name: 'Go there' }).getAttribute('href')).toBe('/w/w1/inbox?c=anna')
   rerender(view())
-  expect(screen.queryByRole('link', { name: 'Go there' })).toBeNull()
-  expect(box().value).toBe('More for Anna')
-  expect(screen.getByText('For Anna')).toBeTruthy()
+  expect(box().value).toBe('For Anna')
   rerender(view('bo'))
   expect([box().value, sent().length]).toEqual(['For Bo', 1])
-})
-
-test('without a connection, an answer is retried automatically for 15 minutes', async () => {
-  const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
-  const now = vi.spyOn(Date, 'now')
-  const begin = Date.now()
-  const connect = (minutes: number) =>
-    act(async () => {
-      now.mockReturnValue(begin + minutes * 60_000)
-      window.dispatchEvent(new Event('online'))
-    })
-  sendInboxMessage.mockRejectedValue(lost)
-  thread.loading = true
-  const { rerender } = render(view())
-  type('One')
-  press('Send')
-  expect(screen.getByText('One')).toBeTruthy()
-  thread.loading = false
-  rerender(view())
-  expect(await screen.findByText(/goes out by itself/)).toBeTruthy()
-  await connect(10)
-  now.mockReturnValue(begin + 12 * 60_000)
-  type('Two')
-  await act(async () => press('Send'))
-  expect(sent().map(([, text]) => text)).toEqual(['One', 'One', 'One'])
-
-  sendInboxMessage.mockReset().mockResolvedValue(null)
-  await connect(16)
-  expect(sent().map(([, text]) => text)).toEqual(['Two'])
-  expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toEqual([
-    expect.stringMatching(/^Not sent\. You were offline for too long/),
-  ])
 })
 
 test('an error names its button, becomes a notice outside the thread, and disappears after a success', async () => {

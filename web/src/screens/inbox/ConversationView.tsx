@@ -49,18 +49,13 @@ export function ConversationView({
   const ref = { wsId, conversationId: conv.id }
   const isMailOnly = conv.platform === 'email'
   const thread = useMessages(wsId, isMailOnly ? null : conv.id)
-  const { draft, write, sendDraft, unsent, send, rewrite } = useReplyDraft(
-    uid,
-    ref,
-    participantName(conv),
-    thread,
-  )
+  const { text, write, send, isSending } = useReplyDraft(uid, ref, thread.items)
   const { failure, fail, clearError } = useThreadError(wsId, conv)
   const markRead = useMarkRead(ref, conv.unread)
 
   function handleSend() {
     clearError()
-    sendDraft()
+    send().catch((error) => fail(error, t('inbox.send')))
   }
 
   const closedWindowHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')
@@ -106,20 +101,18 @@ export function ConversationView({
         messages={thread.items}
         loading={thread.loading && !thread.error}
         loadError={thread.error}
-        unsent={unsent}
         tz={tz}
         name={participantName(conv)}
-        onRetry={send}
-        onRewrite={rewrite}
       />
       {failure && <Message tone="danger">{failure}</Message>}
       {isMailOnly && <p className="bm-small bm-secondary">{t('inbox.importedHint')}</p>}
       {!isMailOnly && canEdit && (
         <ReplyBox
           wsId={wsId}
-          text={draft}
+          text={text}
           onWrite={write}
           onSend={handleSend}
+          isSending={isSending}
           maxLength={maxMessageLength(conv.platform)}
           obstacle={replyWindowHours(conv, now) === 0 ? closedWindowHint : undefined}
           replies={replies}

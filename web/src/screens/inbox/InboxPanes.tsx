@@ -76,7 +76,6 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
             (isKnown ? <p className="bm-secondary">{t('inbox.filterEmpty')}</p> : <LoadingOrError />)}
           <ConversationList
             key={filter}
-            wsId={wsId}
             conversations={rows}
             shownId={navigation.selectedId}
             tz={tz}

@@ -5,7 +5,6 @@ import { parseOption } from '../../../../shared/stored.ts'
 import { useConversation } from '../../data/inbox/conversations.ts'
 import { computeInboxView } from './computeInboxView.ts'
 import { INBOX_FILTERS, type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
-import { useDiscardRepliesOfDeletedChat } from './useDiscardRepliesOfDeletedChat.ts'
 import { useInboxNavigation } from './useInboxNavigation.ts'
 
 interface SelectionOptions {
@@ -20,7 +19,6 @@ export function useInboxSelection({ wsId, listed, uid, isWide }: SelectionOption
   const { state } = useLocation()
   const [filter, setFilter] = useState<InboxFilter>(() => parseOption(state?.filter, INBOX_FILTERS) ?? 'open')
   const [lastShown, setLastShown] = useState<Conversation>()
-  const [deleted, setDeleted] = useState<Conversation>()
 
   const requestedId = isWide || navigation.step !== 'list' ? navigation.selectedId : ''
   const unlisted = useConversation(wsId, listed.some(({ id }) => id === requestedId) ? null : requestedId)
@@ -34,8 +32,6 @@ export function useInboxSelection({ wsId, listed, uid, isWide }: SelectionOption
     opensFirst: isWide,
   })
   const { shown, selectedId } = view
-  if (unlisted.missing && lastShown?.id === requestedId && lastShown !== deleted) setDeleted(lastShown)
-  useDiscardRepliesOfDeletedChat(uid, wsId, deleted)
   // Select the conversation that opened automatically, so that it stays open when the list changes.
   if (isWide && selectedId !== navigation.selectedId) navigation.select(selectedId)
   if (shown && shown !== lastShown) setLastShown(shown)

@@ -2,64 +2,46 @@ import { useRef, useState } from 'react'
 import { Link } from 'react-router'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { setConversationFields } from '../../../data/inbox/conversationActions.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
-import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
 import { SavedBadge } from '../../forms/SavedBadge.tsx'
+import { useForm } from '../../forms/useForm.ts'
 import { useSubmit } from '../../forms/useSubmit.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
-import { type ContactTexts, EMAIL_KEY } from './contactForm.ts'
+import { type ContactTexts, EMAIL_KEY, findContactChanges, formatContactTexts } from './contactForm.ts'
 import { EmailField } from './EmailField.tsx'
 import { FieldValueInput } from './FieldValueInput.tsx'
-import type { ContactEdit } from './useContactEdit.ts'
 
 interface ContactFormProps {
   wsId: string
   conv: Conversation
   fieldDefs: FieldDef[]
+  tz: string
   canEdit: boolean
-  edit: ContactEdit
 }
 
-export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFormProps) {
+export function ContactForm({ wsId, conv, fieldDefs, tz, canEdit }: ContactFormProps) {
   const { t } = useT()
   const { isKnown } = useFieldDefs(wsId)
+  const stored = formatContactTexts(conv, fieldDefs, tz)
+  const { fields: texts, hasChanges, change, save } = useForm(stored)
   const [isSaved, setIsSaved] = useState(false)
-  /**
-   * Changes with each discard, which remounts the inputs. Otherwise a half-typed date would stay, because `edit`
-   * doesn't contain it.
-   */
-  const [resetCount, setResetCount] = useState(0)
   const form = useRef<HTMLFormElement>(null)
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
     setIsSaved(false)
     requireReadableInputs(form.current)
-    await edit.save({ describe, onSaved: () => setIsSaved(true) })
+    const changes = findContactChanges(texts, stored, fieldDefs, tz)
+    if (!changes) return
+    await save(() => setConversationFields({ wsId, conversationId: conv.id, ...changes }))
+    setIsSaved(true)
   })
 
-  function describe(texts: Partial<ContactTexts>): string[] {
-    const labels: Record<string, string> = {
-      [EMAIL_KEY]: t('inbox.contact.email'),
-      ...Object.fromEntries(fieldDefs.map((def) => [def.id, def.label])),
-    }
-    const textLabels: ContactTexts = { '': t('common.none'), true: t('common.yes'), false: t('common.no') }
-    return Object.entries(texts).map(([key, text = '']) =>
-      formatNameAndValue(labels[key] ?? '', textLabels[text] ?? text),
-    )
-  }
-
-  function change(changes: ContactTexts) {
-    edit.change(changes)
-    setIsSaved(false)
-    fail(null)
-  }
-
-  function discard() {
-    edit.discard()
-    setResetCount(resetCount + 1)
+  function handleChange(changes: ContactTexts) {
+    change(changes)
     fail(null)
   }
 
@@ -69,10 +51,10 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
         wsId={wsId}
         conv={conv}
         canEdit={canEdit}
-        text={edit.texts[EMAIL_KEY] ?? ''}
-        onChange={(text) => change({ [EMAIL_KEY]: text })}
+        text={texts[EMAIL_KEY] ?? ''}
+        onChange={(text) => handleChange({ [EMAIL_KEY]: text })}
       />
-      <section key={resetCount} className="bm-stack">
+      <section className="bm-stack">
         <h3>{t('inbox.contact.fields')}</h3>
         {fieldDefs.length === 0 && isKnown && (
           <p className="bm-hint">
@@ -84,9 +66,9 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
           <Field key={def.id} label={def.label}>
             <FieldValueInput
               def={def}
-              value={edit.texts[def.id] ?? ''}
+              value={texts[def.id] ?? ''}
               disabled={!canEdit}
-              onChange={(text) => change({ [def.id]: text })}
+              onChange={(text) => handleChange({ [def.id]: text })}
             />
           </Field>
         ))}
@@ -97,15 +79,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
             <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
               {t('inbox.contact.save')}
             </BusyButton>
-            {edit.isUnsaved && !busy && (
-              <div>
-                <p className="bm-hint">{t('editing.unsaved')}</p>
-                <button type="button" className="bm-link" onClick={discard}>
-                  {t('inbox.contact.discard')}
-                </button>
-              </div>
-            )}
-            <SavedBadge isShown={isSaved} />
+            <SavedBadge isShown={isSaved && !hasChanges} />
           </div>
           {error && <Message tone="danger">{error}</Message>}
         </div>

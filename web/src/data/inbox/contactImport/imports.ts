@@ -1,4 +1,4 @@
-import { doc, limit, orderBy, query } from 'firebase/firestore'
+import { limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type ContactImport,
@@ -15,8 +15,6 @@ export type { ImportCheck, ImportListsAnswer } from '../../../../../shared/inbox
 const MAX_RECENT = 15
 
 const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
-
-export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
 
 /** Leaves out imports from the connected Mailchimp account. They are in the same collection, but have no `source`. */
 export function useRecentImports(wsId: string): ContactImport[] {

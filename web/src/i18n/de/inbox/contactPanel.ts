@@ -53,11 +53,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
     'Dieser Geburtstag ist nicht lesbar. Schreib ihn so: 1990-05-14, oder ohne Jahr: 14. Mai.',
   'inbox.contact.unreadable': '„{field}“ ist nicht vollständig. Füll das Feld noch einmal aus oder leere es.',
   'inbox.contact.save': 'Speichern',
-  'inbox.contact.deletedMeanwhile':
-    'Ein Kontakt, den du gerade bearbeitet hast, wurde gelöscht. Was du noch nicht gespeichert hattest, kannst du noch kopieren.',
-  'inbox.contact.fieldDeleted':
-    'Jemand hat ein Feld gelöscht, in das du geschrieben hast. Dein Text dort ist nicht gespeichert, aber du kannst ihn noch kopieren: Er bleibt auf diesem Gerät.',
-  'inbox.contact.discard': 'Meine Änderungen verwerfen',
   'inbox.contact.flow': 'Letzte Automatisierung',
   'inbox.contact.clicks': 'Geöffnete Links',
   'inbox.contact.noFlow': 'Noch keine',

@@ -59,10 +59,6 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.attachment.file': 'Datei',
   'inbox.replyPlaceholder': 'Antwort schreiben',
   'inbox.send': 'Senden',
-  'inbox.sending': 'Wird gesendet',
-  'inbox.notSent': 'Nicht gesendet',
-  'inbox.notSentYet': 'Geht von selbst raus, wenn der Server innerhalb von {minutes} Minuten antwortet.',
-  'inbox.sendAgain': 'Noch einmal senden',
   'inbox.savedReplies': 'Gespeicherte Antworten',
   'inbox.savedRepliesEmpty':
     'Du hast noch keine gespeicherten Antworten. Schreib sie einmal und schick sie dann mit zweimal Tippen.',
@@ -81,7 +77,6 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.reason.suspended': 'Arbeitsbereich gesperrt',
   'inbox.reason.empty_step': 'Link fehlt',
   'inbox.tooLong': '{n} Zeichen zu viel für eine Nachricht. Schick sie in mehreren Teilen.',
-  'inbox.deletedMeanwhile': 'Dieser Kontakt wurde inzwischen gelöscht. Du hattest geschrieben: {text}',
   'inbox.blankTitle': 'So abschicken?',
   'inbox.blankText': 'Hier fehlt noch etwas: {blank}',
   'inbox.blankSend': 'Trotzdem senden',

@@ -15,10 +15,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.find': 'Suchen',
   'settings.inbox.showAll': 'Alle {n} anzeigen',
   'settings.inbox.noMatch': 'Keine Treffer. Probier eine andere Suche.',
-  'settings.inbox.deleted':
-    'Das wurde gelöscht, während du es geändert hast. Was du geschrieben hast, steht noch hier.',
-  'settings.inbox.saveAsNew': 'Neu speichern',
-  'settings.inbox.discard': 'Verwerfen',
   'settings.inbox.savedReplies': 'Gespeicherte Antworten',
   'settings.inbox.replyTitle': 'Titel',
   'settings.inbox.replyText': 'Antwort',
@@ -47,8 +43,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.type.boolean': 'Ja oder Nein',
   'settings.inbox.type.list': 'Liste',
   'settings.inbox.addField': 'Feld hinzufügen',
-  'settings.inbox.replaceConfirm':
-    'Der Schlüssel {key} gehört schon zu „{label}“ ({type}). Dieses Feld durch das neue ersetzen? Was bei deinen Kontakten darin steht, bleibt.',
   'settings.inbox.fieldHint':
     'In Feldern steht, was du dir über deine Kunden merken möchtest, zum Beispiel eine Allergie. Exporte und die API nutzen den Schlüssel eines Felds: Kleinbuchstaben von a bis z, Ziffern und Unterstriche. Wenn du ein Feld löschst, bleibt, was bei deinen Kontakten schon darin steht.',
   'settings.inbox.notifications': 'Benachrichtigungen',

@@ -48,11 +48,6 @@ export const contactPanel = {
     'This birthday cannot be read. Write it like 1990-05-14, or like 14 May without the year.',
   'inbox.contact.unreadable': '"{field}" is not complete. Fill it in again, or empty it.',
   'inbox.contact.save': 'Save',
-  'inbox.contact.deletedMeanwhile':
-    'A contact that you were changing has been deleted. You can still copy what you had not saved.',
-  'inbox.contact.fieldDeleted':
-    'Somebody has deleted a field that you wrote in. What you wrote there is not saved, but you can still copy it: it stays on this device.',
-  'inbox.contact.discard': 'Discard my changes',
   'inbox.contact.flow': 'Latest auto-reply',
   'inbox.contact.clicks': 'Links they have opened',
   'inbox.contact.noFlow': 'None yet',

@@ -63,10 +63,6 @@ export const inbox = {
   'inbox.notDeliveredNumber': 'Not delivered: this number cannot receive WhatsApp messages.',
   'inbox.replyPlaceholder': 'Write an answer',
   'inbox.send': 'Send',
-  'inbox.sending': 'Sending',
-  'inbox.notSent': 'Not sent',
-  'inbox.notSentYet': 'It goes out by itself if the server answers within {minutes} minutes.',
-  'inbox.sendAgain': 'Send again',
   'inbox.savedReplies': 'Saved replies',
   'inbox.savedRepliesEmpty':
     'You have no saved replies yet. Write them once, and send them with two presses.',
@@ -85,7 +81,6 @@ export const inbox = {
   'inbox.reason.suspended': 'the workspace is suspended',
   'inbox.reason.empty_step': 'a link is missing in it',
   'inbox.tooLong': '{n} characters too many for one message. Send it in parts.',
-  'inbox.deletedMeanwhile': 'This contact has been deleted meanwhile. You were writing: {text}',
   'inbox.blankTitle': 'Send it like this?',
   'inbox.blankText': 'There is still a blank to fill in: {blank}',
   'inbox.blankSend': 'Send anyway',

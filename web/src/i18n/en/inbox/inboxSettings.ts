@@ -12,10 +12,6 @@ export const inboxSettings = {
   'settings.inbox.find': 'Search',
   'settings.inbox.showAll': 'Show all {n}',
   'settings.inbox.noMatch': 'Nothing matches. Try another search.',
-  'settings.inbox.deleted':
-    'This was deleted while you were changing it. What you have written is still here.',
-  'settings.inbox.saveAsNew': 'Save as new',
-  'settings.inbox.discard': 'Discard',
   'settings.inbox.savedReplies': 'Saved replies',
   'settings.inbox.replyTitle': 'Title',
   'settings.inbox.replyText': 'Reply',
@@ -44,8 +40,6 @@ export const inboxSettings = {
   'settings.inbox.type.boolean': 'Yes or no',
   'settings.inbox.type.list': 'List',
   'settings.inbox.addField': 'Add field',
-  'settings.inbox.replaceConfirm':
-    'The key {key} already belongs to "{label}" ({type}). Replace that field with the new one? What your contacts have in it stays.',
   'settings.inbox.fieldHint':
     'Fields hold what you want to remember about your customers, such as an allergy. Exports and the API use the key of a field: the letters a to z in lower case, digits and underscores. If you delete a field, what your contacts already have in it stays.',
   'settings.inbox.notifications': 'Notifications',

@@ -49,11 +49,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.invalidBirthday': 'Escribe un cumpleaños como 14 de marzo o 1990-03-14.',
   'inbox.contact.unreadable': '"{field}" no está completo. Rellénalo de nuevo o déjalo vacío.',
   'inbox.contact.save': 'Guardar',
-  'inbox.contact.deletedMeanwhile':
-    'Se ha eliminado un contacto que estabas cambiando. Todavía puedes copiar lo que no habías guardado.',
-  'inbox.contact.fieldDeleted':
-    'Alguien ha eliminado un campo en el que habías escrito. Ese texto no está guardado, pero todavía puedes copiarlo: sigue en este dispositivo.',
-  'inbox.contact.discard': 'Descartar mis cambios',
   'inbox.contact.flow': 'Última automatización',
   'inbox.contact.clicks': 'Enlaces que ha abierto',
   'inbox.contact.noFlow': 'Aún ninguna',

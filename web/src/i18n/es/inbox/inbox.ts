@@ -55,10 +55,6 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.attachment.file': 'Archivo',
   'inbox.replyPlaceholder': 'Escribe una respuesta',
   'inbox.send': 'Enviar',
-  'inbox.sending': 'Enviando',
-  'inbox.notSent': 'Sin enviar',
-  'inbox.notSentYet': 'Sale solo si el servidor responde en menos de {minutes} minutos.',
-  'inbox.sendAgain': 'Enviar de nuevo',
   'inbox.savedReplies': 'Respuestas guardadas',
   'inbox.savedRepliesEmpty':
     'Aún no tienes respuestas guardadas. Las que escribas en Ajustes del chat se envían después con dos toques.',
@@ -77,7 +73,6 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.reason.suspended': 'el espacio de trabajo está suspendido',
   'inbox.reason.empty_step': 'le falta un enlace',
   'inbox.tooLong': 'Sobran {n} caracteres para un solo mensaje. Envíalo en partes.',
-  'inbox.deletedMeanwhile': 'Este contacto se ha eliminado mientras tanto. Estabas escribiendo: {text}',
   'inbox.blankTitle': '¿Enviarlo así?',
   'inbox.blankText': 'Aún queda un hueco por rellenar: {blank}',
   'inbox.blankSend': 'Enviar igualmente',

@@ -15,9 +15,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.find': 'Buscar',
   'settings.inbox.showAll': 'Mostrar todo ({n})',
   'settings.inbox.noMatch': 'No hay coincidencias. Prueba con otra búsqueda.',
-  'settings.inbox.deleted': 'Esto se eliminó mientras lo cambiabas. Lo que has escrito sigue aquí.',
-  'settings.inbox.saveAsNew': 'Guardar como nuevo',
-  'settings.inbox.discard': 'Descartar',
   'settings.inbox.savedReplies': 'Respuestas guardadas',
   'settings.inbox.replyTitle': 'Título',
   'settings.inbox.replyText': 'Respuesta',
@@ -46,8 +43,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.type.boolean': 'Sí o no',
   'settings.inbox.type.list': 'Lista',
   'settings.inbox.addField': 'Añadir campo',
-  'settings.inbox.replaceConfirm':
-    'La clave {key} ya es de "{label}" ({type}). ¿Sustituir ese campo por el nuevo? Lo que tus contactos tienen en él se conserva.',
   'settings.inbox.fieldHint':
     'En los campos apuntas lo que quieres recordar de tus clientes, como una alergia. Las exportaciones y la API usan la clave del campo: letras minúsculas (a-z), cifras y guiones bajos. Si eliminas un campo, lo que tus contactos ya tienen en él se conserva.',
   'settings.inbox.notifications': 'Avisos',

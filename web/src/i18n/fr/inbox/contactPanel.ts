@@ -51,11 +51,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.invalidBirthday': 'Saisissez un anniversaire comme 14 mars ou 1990-03-14.',
   'inbox.contact.unreadable': '« {field} » est incomplet. Remplissez à nouveau ce champ, ou videz-le.',
   'inbox.contact.save': 'Enregistrer',
-  'inbox.contact.deletedMeanwhile':
-    'Un contact que vous étiez en train de modifier a été supprimé. Vous pouvez encore copier ce que vous n’aviez pas enregistré.',
-  'inbox.contact.fieldDeleted':
-    'Quelqu’un a supprimé un champ dans lequel vous aviez écrit. Ce texte n’est pas enregistré, mais vous pouvez encore le copier : il reste sur cet appareil.',
-  'inbox.contact.discard': 'Abandonner mes modifications',
   'inbox.contact.flow': 'Dernière automatisation',
   'inbox.contact.clicks': 'Liens ouverts',
   'inbox.contact.noFlow': 'Aucune pour l’instant',

@@ -58,10 +58,6 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.attachment.file': 'Fichier',
   'inbox.replyPlaceholder': 'Écrivez une réponse',
   'inbox.send': 'Envoyer',
-  'inbox.sending': 'Envoi en cours',
-  'inbox.notSent': 'Non envoyé',
-  'inbox.notSentYet': 'Il partira tout seul si le serveur répond d’ici {minutes} minutes.',
-  'inbox.sendAgain': 'Renvoyer',
   'inbox.savedReplies': 'Réponses enregistrées',
   'inbox.savedRepliesEmpty':
     'Aucune réponse enregistrée pour l’instant. Écrivez-les une fois, puis envoyez-les en deux clics.',
@@ -80,7 +76,6 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.reason.suspended': 'l’espace de travail est suspendu',
   'inbox.reason.empty_step': 'il y manque un lien',
   'inbox.tooLong': '{n} caractères de trop pour un seul message. Envoyez-le en plusieurs fois.',
-  'inbox.deletedMeanwhile': 'Ce contact a été supprimé entre-temps. Vous étiez en train d’écrire : {text}',
   'inbox.blankTitle': 'L’envoyer comme ça ?',
   'inbox.blankText': 'Il reste quelque chose à compléter : {blank}',
   'inbox.blankSend': 'Envoyer quand même',

@@ -15,10 +15,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.find': 'Rechercher',
   'settings.inbox.showAll': 'Tout afficher ({n})',
   'settings.inbox.noMatch': 'Rien ne correspond. Essayez une autre recherche.',
-  'settings.inbox.deleted':
-    'Cet élément a été supprimé pendant que vous le modifiiez. Ce que vous avez écrit est toujours là.',
-  'settings.inbox.saveAsNew': 'Enregistrer comme nouveau',
-  'settings.inbox.discard': 'Abandonner',
   'settings.inbox.savedReplies': 'Réponses enregistrées',
   'settings.inbox.replyTitle': 'Titre',
   'settings.inbox.replyText': 'Réponse',
@@ -47,8 +43,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.type.boolean': 'Oui ou non',
   'settings.inbox.type.list': 'Liste',
   'settings.inbox.addField': 'Ajouter un champ',
-  'settings.inbox.replaceConfirm':
-    'La clé {key} appartient déjà à « {label} » ({type}). Remplacer ce champ par le nouveau ? Ce qui y est déjà noté chez vos contacts est conservé.',
   'settings.inbox.fieldHint':
     'Les champs servent à noter ce que vous voulez retenir de vos clients, une allergie par exemple. Les exports et l’API utilisent la clé du champ : lettres minuscules de a à z, chiffres et traits de soulignement. Si vous supprimez un champ, ce qui est déjà noté chez vos contacts est conservé.',
   'settings.inbox.notifications': 'Notifications',

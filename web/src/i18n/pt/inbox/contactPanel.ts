@@ -50,11 +50,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
     'Não deu para entender este aniversário. Escreva como 1990-03-14, ou como 14 de março, sem o ano.',
   'inbox.contact.unreadable': '"{field}" está incompleto. Preencha de novo ou deixe em branco.',
   'inbox.contact.save': 'Salvar',
-  'inbox.contact.deletedMeanwhile':
-    'Um contato que você estava editando foi apagado. Você ainda pode copiar o que não tinha salvo.',
-  'inbox.contact.fieldDeleted':
-    'Alguém apagou um campo em que você escreveu. Esse texto não foi salvo, mas você ainda pode copiá-lo: ele continua neste aparelho.',
-  'inbox.contact.discard': 'Descartar minhas alterações',
   'inbox.contact.flow': 'Última automação',
   'inbox.contact.clicks': 'Links que a pessoa abriu',
   'inbox.contact.noFlow': 'Nenhuma ainda',

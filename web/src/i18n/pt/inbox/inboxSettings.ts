@@ -15,9 +15,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.find': 'Buscar',
   'settings.inbox.showAll': 'Mostrar todos ({n})',
   'settings.inbox.noMatch': 'Nada encontrado. Tente outra busca.',
-  'settings.inbox.deleted': 'Isto foi apagado enquanto você editava. O que você escreveu ainda está aqui.',
-  'settings.inbox.saveAsNew': 'Salvar como novo',
-  'settings.inbox.discard': 'Descartar',
   'settings.inbox.savedReplies': 'Respostas salvas',
   'settings.inbox.replyTitle': 'Título',
   'settings.inbox.replyText': 'Resposta',
@@ -46,8 +43,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.type.boolean': 'Sim ou não',
   'settings.inbox.type.list': 'Lista',
   'settings.inbox.addField': 'Adicionar campo',
-  'settings.inbox.replaceConfirm':
-    'A chave {key} já é de "{label}" ({type}). Substituir esse campo pelo novo? O que seus contatos têm nele continua.',
   'settings.inbox.fieldHint':
     'Os campos guardam o que você quer lembrar sobre seus clientes, como uma alergia. As exportações e a API usam a chave do campo: letras minúsculas de a a z, números e sublinhados. Se você excluir um campo, o que já está preenchido nos contatos continua.',
   'settings.inbox.notifications': 'Notificações',

@@ -50,11 +50,6 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
     'Födelsedagen går inte att tyda. Skriv den som 1990-05-14, eller som 14 maj utan år.',
   'inbox.contact.unreadable': '”{field}” är inte komplett. Fyll i fältet igen eller töm det.',
   'inbox.contact.save': 'Spara',
-  'inbox.contact.deletedMeanwhile':
-    'En kontakt som du höll på att ändra har tagits bort. Det du inte hade sparat kan du fortfarande kopiera.',
-  'inbox.contact.fieldDeleted':
-    'Någon har tagit bort ett fält som du skrev i. Det du skrev där är inte sparat, men du kan fortfarande kopiera det: det finns kvar på den här enheten.',
-  'inbox.contact.discard': 'Släng mina ändringar',
   'inbox.contact.flow': 'Senaste autosvar',
   'inbox.contact.clicks': 'Länkar som personen har öppnat',
   'inbox.contact.noFlow': 'Inget än',

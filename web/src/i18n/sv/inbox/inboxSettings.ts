@@ -14,9 +14,6 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
   'settings.inbox.find': 'Sök',
   'settings.inbox.showAll': 'Visa alla {n}',
   'settings.inbox.noMatch': 'Inget stämmer in. Prova en annan sökning.',
-  'settings.inbox.deleted': 'Det här togs bort medan du ändrade i det. Det du har skrivit finns kvar här.',
-  'settings.inbox.saveAsNew': 'Spara på nytt',
-  'settings.inbox.discard': 'Släng',
   'settings.inbox.savedReplies': 'Sparade svar',
   'settings.inbox.replyTitle': 'Rubrik',
   'settings.inbox.replyText': 'Svar',
@@ -45,8 +42,6 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
   'settings.inbox.type.boolean': 'Ja eller nej',
   'settings.inbox.type.list': 'Lista',
   'settings.inbox.addField': 'Lägg till fält',
-  'settings.inbox.replaceConfirm':
-    'Nyckeln {key} hör redan till ”{label}” ({type}). Vill du ersätta det fältet med det nya? Det som står där hos era kontakter finns kvar.',
   'settings.inbox.fieldHint':
     'I fälten skriver ni sådant ni vill minnas om era kunder, till exempel en allergi. Exporter och API:et använder fältets nyckel: små bokstäver a till z, siffror och understreck. Om du tar bort ett fält finns det som redan står där kvar hos kontakterna.',
   'settings.inbox.notifications': 'Notiser',

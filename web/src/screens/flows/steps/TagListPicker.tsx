@@ -1,6 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { Tag } from '../../../../../shared/inbox/tag.ts'
-import { useIsMounted } from '../../../components/hooks/useIsMounted.ts'
 import { TagPicker } from '../../../components/inbox/TagPicker.tsx'
 import { createTag } from '../../../data/inbox/tags.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
@@ -24,22 +23,14 @@ export function TagListPicker({ wsId, uid, tags, onError, value, onChange }: Tag
   const remove = (id: string) => onChange(value.filter((other) => other !== id))
   const toggle = (id: string) => (value.includes(id) ? remove(id) : add(id))
 
-  const isShown = useIsMounted()
-  /** Removes a tag from the newest `value`, which may have changed by the time the server answers. */
-  const latestRemove = useRef(remove)
+  /** Adds a tag to the newest `value`, which may have changed by the time the new tag is stored. */
+  const latestAdd = useRef(add)
   useLayoutEffect(() => {
-    latestRemove.current = remove
+    latestAdd.current = add
   })
 
-  async function create(name: string, id: string) {
-    if (!value.includes(id)) add(id)
-    try {
-      await runUninterrupted(() => createTag(wsId, id, { name }, uid))
-    } catch (failure) {
-      if (isShown()) latestRemove.current(id)
-      throw failure
-    }
-  }
+  const create = async (name: string) =>
+    latestAdd.current(await runUninterrupted(() => createTag(wsId, { name }, uid)))
 
   const props = { wsId, tags, onError, chosen: value }
   return <TagPicker {...props} onToggle={toggle} onCreate={create} />

@@ -116,24 +116,21 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
   expect(keywords()).toEqual(['Price', 'cut', 'beard', 'wax'])
 })
 
-test('a new tag is selected immediately and removed if the server refuses it, and an eleventh cannot be added', async () => {
+test('a new tag is selected once it is stored, and an eleventh cannot be added', async () => {
   const nine = Array.from({ length: 9 }, (_, index) => `old${index}`)
   const tagIds = show(nine, (value, onChange) => (
     <TagListPicker {...stepContext} value={value} onChange={onChange} />
   ))
-  let refuse = (_: Error) => {}
-  createTag.mockReturnValue(new Promise((_, reject) => (refuse = reject)))
+  const refused = new Error('No.')
+  createTag.mockRejectedValueOnce(refused).mockResolvedValue('new')
   await press('Add tag')
   fireEvent.change(screen.getByRole('searchbox'), { target: { value: 'Wedding' } })
   await press('Create "Wedding"')
-  expect(tagIds()).toEqual([...nine, createTag.mock.lastCall?.[1]])
-  fireEvent.change(screen.getByRole('searchbox'), { target: { value: '' } })
+  expect([tagIds(), onError.mock.calls]).toEqual([nine, [[refused]]])
+  await press('Create "Wedding"')
+  expect(tagIds()).toEqual([...nine, 'new'])
   await press('VIP')
   expect(tagIds()).toHaveLength(10)
-
-  const refused = new Error('No.')
-  await act(async () => refuse(refused))
-  expect([tagIds(), onError.mock.calls]).toEqual([nine, [[refused]]])
 })
 
 test('a new field is entered by its name, and conditions already offer it with its future type', () => {

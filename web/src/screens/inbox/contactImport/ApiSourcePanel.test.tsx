@@ -5,10 +5,7 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 
 const operations = vi.hoisted(() => ({ listContactImportLists: vi.fn(), startApiContactImport: vi.fn() }))
-vi.mock('../../../data/inbox/contactImport/imports.ts', () => {
-  let ids = 0
-  return { ...operations, newImportId: () => `attempt ${++ids}` }
-})
+vi.mock('../../../data/inbox/contactImport/imports.ts', () => operations)
 
 const [onStarted, onError, clearError] = [vi.fn(), vi.fn(), vi.fn()]
 
@@ -87,18 +84,4 @@ test.each([
   await act(async () => answer({ importId: 'i1' }))
   expect(onStarted.mock.calls).toEqual(isGone ? [] : [['i1']])
   if (!isGone) expect(keyField().value).toBe('')
-})
-
-test('a retry has the same attempt id, and another list gets a new one', async () => {
-  operations.listContactImportLists.mockResolvedValue(lists(3, 2))
-  operations.startApiContactImport.mockRejectedValue(new Error('The answer was lost.'))
-  open()
-  type('pk_right')
-  await press('Show my lists')
-  for (const _ of ['tried', 'tried again']) await press('Get these contacts')
-  fireEvent.click(choice(/^List 0/))
-  await press('Get these contacts')
-  const [first, second, other] = operations.startApiContactImport.mock.calls.map(([asked]) => asked.attemptId)
-  expect(second).toBe(first)
-  expect(other).not.toBe(first)
 })

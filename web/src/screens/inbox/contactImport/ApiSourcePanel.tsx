@@ -9,7 +9,6 @@ import { StepList } from '../../../components/ui/StepList.tsx'
 import {
   type ImportListsAnswer,
   listContactImportLists,
-  newImportId,
   startApiContactImport,
 } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -41,12 +40,9 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   /** The API key whose lists are being loaded. */
   const [loadingKey, setLoadingKey] = useState<string>()
   const [answer, setAnswer] = useState<ImportListsAnswer>()
-  // A retry sends the same `attemptId`, so that the backend creates only one import.
-  const [{ list, attemptId }, setChoice] = useState({ list: '', attemptId: '' })
+  const [list, setList] = useState('')
   const isKeyComplete = apiKey.trim().length >= MIN_KEY_LENGTH
   const isLoading = loadingKey === apiKey
-
-  const pick = (list: string) => setChoice({ list, attemptId: newImportId(wsId) })
 
   function changeKey(key: string) {
     latestKey.current = key
@@ -64,7 +60,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
       const lists = await listContactImportLists({ wsId, source, apiKey })
       if (!isCurrent()) return
       setAnswer(lists)
-      pick(chooseDefaultList(lists))
+      setList(chooseDefaultList(lists))
     } catch (error) {
       if (isCurrent()) onError(error)
     } finally {
@@ -74,8 +70,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
 
   async function start() {
     clearError()
-    const request = { wsId, source, apiKey, list, attemptId }
-    const { importId } = await runUninterrupted(() => startApiContactImport(request))
+    const { importId } = await runUninterrupted(() => startApiContactImport({ wsId, source, apiKey, list }))
     if (!isShown()) return
     changeKey('')
     onStarted(importId)
@@ -107,7 +102,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
       </form>
       {answer && (
         <>
-          <ApiListChoice source={source} answer={answer} value={list} onChange={pick} keyForm={form} />
+          <ApiListChoice source={source} answer={answer} value={list} onChange={setList} keyForm={form} />
           <BusyButton
             className="bm-btn bm-btn-primary"
             disabled={isTooBig(countOf(answer, list))}

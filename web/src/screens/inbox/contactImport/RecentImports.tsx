@@ -3,7 +3,6 @@ import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
-import { useDeleteEndedAnswers } from './consent/importAnswers.ts'
 import { createImportTranslator, type ImportTranslator } from './createImportTranslator.ts'
 import './RecentImports.css'
 
@@ -16,7 +15,6 @@ interface RecentImportsProps {
 export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
-  useDeleteEndedAnswers(imports)
   if (imports.length === 0) return null
   return (
     <section className="bm-stack">

@@ -92,7 +92,6 @@ function Questions({ wsId, imp, session: { check, signal }, attempts }: StepCont
     <ConsentStep
       key={imp.id}
       wsId={wsId}
-      importId={imp.id}
       source={imp.source ?? 'csv'}
       counts={counts}
       spotRows={spotCheck}

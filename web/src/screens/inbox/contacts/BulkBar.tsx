@@ -1,6 +1,5 @@
 import { type FormEvent, useState } from 'react'
 import { TAG_LENGTH, type Tag } from '../../../../../shared/inbox/tag.ts'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { reserveBarSpaceAlways } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -30,21 +29,15 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
   // A colleague may have deleted the chosen tag.
   const tagId = tags.some(({ id }) => id === chosenId) ? chosenId : ''
   const hasTags = tags.length > 0
-  const newTag = useFormDraft(`bulkTag.${wsId}`, { name: '' })
-  const { name } = newTag.fields
+  const [newName, setNewName] = useState('')
   const [running, setRunning] = useState<'add' | 'remove' | null>(null)
   const [doneCount, setDoneCount] = useState(0)
-
-  async function createNewTag(id: string) {
-    await createTag(wsId, id, { name }, uid)
-    return id
-  }
 
   async function tag(change: 'add' | 'remove') {
     setRunning(change)
     setDoneCount(0)
     await attempt(async () => {
-      const id = tagId || (await newTag.save(createNewTag))
+      const id = tagId || (await createTag(wsId, { name: newName }, uid))
       setChosenId(id)
       const changes = { add: [], remove: [], [change]: [id] }
       const { done, failure } = await runBlockingUnload(() => tagContacts({ wsId, contactIds, ...changes }))
@@ -102,14 +95,14 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
             aria-label={t('contacts.bulk.newTag')}
             placeholder={t('contacts.bulk.newTag')}
             maxLength={TAG_LENGTH}
-            value={name}
-            onChange={({ target }) => newTag.change({ name: target.value })}
+            value={newName}
+            onChange={({ target }) => setNewName(target.value)}
           />
         )}
         <BusyButton
           type="submit"
           busy={running === 'add'}
-          disabled={running === 'remove' || !(hasTags ? tagId : isKnown && name.trim())}
+          disabled={running === 'remove' || !(hasTags ? tagId : isKnown && newName.trim())}
         >
           {t('contacts.bulk.add')}
         </BusyButton>

@@ -1,6 +1,6 @@
+import { useState } from 'react'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -8,18 +8,19 @@ import { SEGMENT_NAME_LENGTH } from '../../../data/inbox/segments.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface SegmentDialogProps {
-  wsId: string
-  onSave: (name: string, id: string) => Promise<void>
+  onSave: (name: string) => Promise<void>
   onClose: () => void
 }
 
-export function SegmentDialog({ wsId, onSave, onClose }: SegmentDialogProps) {
+export function SegmentDialog({ onSave, onClose }: SegmentDialogProps) {
   const { t } = useT()
-  const { fields, change, save } = useFormDraft(`segment.${wsId}`, { name: '' })
-  const name = fields.name.trim()
+  const [text, setText] = useState('')
+  const name = text.trim()
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    if (name) await save((id) => onSave(name, id), { onSaved: onClose })
+    if (!name) return
+    await onSave(name)
+    onClose()
   })
 
   return (
@@ -42,8 +43,8 @@ export function SegmentDialog({ wsId, onSave, onClose }: SegmentDialogProps) {
         <Field label={t('contacts.segment.namePrompt')}>
           <input
             maxLength={SEGMENT_NAME_LENGTH}
-            value={fields.name}
-            onChange={({ target }) => change({ name: target.value })}
+            value={text}
+            onChange={({ target }) => setText(target.value)}
           />
         </Field>
         {error && <Message tone="danger">{error}</Message>}

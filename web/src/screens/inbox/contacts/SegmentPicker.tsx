@@ -27,8 +27,8 @@ export function SegmentPicker({ wsId, canEdit, filterState, run }: SegmentPicker
   const { filter, segmentId, apply, updateIfUnchanged } = filterState
   const segment = byId[segmentId]
 
-  async function save(name: string, id: string) {
-    await createSegment(wsId, id, { name, filters: filter }, uid)
+  async function save(name: string) {
+    const id = await createSegment(wsId, { name, filters: filter }, uid)
     updateIfUnchanged(filter, { segmentId: id })
     await run(async () => t('contacts.segment.saved', { name }))
   }
@@ -81,7 +81,7 @@ export function SegmentPicker({ wsId, canEdit, filterState, run }: SegmentPicker
           onClick={() => remove(segment)}
         />
       )}
-      {isNaming && <SegmentDialog wsId={wsId} onSave={save} onClose={() => setIsNaming(false)} />}
+      {isNaming && <SegmentDialog onSave={save} onClose={() => setIsNaming(false)} />}
     </div>
   )
 }

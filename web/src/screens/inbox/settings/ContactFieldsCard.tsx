@@ -7,11 +7,9 @@ import {
 import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { createFieldDef, deleteFieldDef, readFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
+import { createFieldDef, deleteFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { buildFieldKey } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { askConfirm } from '../../../services/confirm.ts'
-import { isPending } from '../../../services/listState.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 import type { MemberProps } from './MemberProps.ts'
 import { ShortList } from './ShortList.tsx'
@@ -32,21 +30,6 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const [changedIds, addChangedId] = useChangedIds()
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
-
-  /**
-   * Asks before a new field replaces a different one with the same key. Reads the old one from the server, since the
-   * list may be outdated.
-   */
-  async function mayAdd(field: NewField): Promise<boolean> {
-    const existing = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])
-    if (!existing || (existing.label === field.label.trim() && existing.type === field.type)) return true
-    const { id: key, label, type } = existing
-    return askConfirm({
-      message: t('settings.inbox.replaceConfirm', { key, label, type: t(`settings.inbox.type.${type}`) }),
-      confirmLabel: t('editing.replace'),
-      danger: true,
-    })
-  }
 
   return (
     <AccountCard title={title}>
@@ -73,12 +56,10 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
       </ShortList>
       {canEdit && (
         <AddForm
-          name={`fieldDef.${wsId}`}
           empty={NEW_FIELD}
           next={({ type }) => ({ ...NEW_FIELD, type })}
           label={t('settings.inbox.addField')}
-          isComplete={(field) => !isPending(fieldDefs) && /[a-z0-9]/.test(keyOf(field))}
-          mayAdd={mayAdd}
+          isComplete={(field) => /[a-z0-9]/.test(keyOf(field))}
           onAdd={async (field) =>
             addChangedId(await createFieldDef(wsId, { ...field, key: keyOf(field) }, uid))
           }

@@ -7,49 +7,35 @@ import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 import { SavedReplyRow } from './SavedReplyRow.tsx'
 import { ShortList } from './ShortList.tsx'
 import { useChangedIds } from './useChangedIds.ts'
-import { useEditedRows } from './useEditedRows.ts'
 
 export function SavedRepliesCard(member: MemberProps) {
   const { wsId, uid, canEdit } = member
   const { t } = useT()
-  const storageKey = `savedReply.${wsId}`
-  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${storageKey}.`, useSavedReplies(wsId), 'title')
   const [changedIds, addChangedId] = useChangedIds()
   const title = t('settings.inbox.savedReplies')
   return (
     <AccountCard title={title}>
       <ShortList
         name={title}
-        list={rows}
+        list={useSavedReplies(wsId)}
         textOf={(reply) => `${reply.title} ${reply.text}`}
-        changedIds={[...changedIds, ...editedIds]}
+        changedIds={changedIds}
         empty={t('inbox.savedRepliesEmpty')}
       >
         {(shown) => (
           <ul className="bm-settings-rows">
             {shown.map((reply) => (
-              <SavedReplyRow
-                key={reply.id}
-                {...member}
-                storageKey={`${storageKey}.${reply.id}`}
-                reply={reply}
-                isDeleted={isDeleted(reply.id)}
-                onChanged={addChangedId}
-              />
+              <SavedReplyRow key={reply.id} {...member} reply={reply} onChanged={addChangedId} />
             ))}
           </ul>
         )}
       </ShortList>
       {canEdit && (
         <AddForm
-          name={storageKey}
           empty={{ title: '', text: '' }}
           label={t('settings.inbox.addReply')}
           isComplete={isReplyComplete}
-          onAdd={async (reply, id) => {
-            await createSavedReply(wsId, id, reply, uid)
-            addChangedId(id)
-          }}
+          onAdd={async (reply) => addChangedId(await createSavedReply(wsId, reply, uid))}
         >
           {(fields, change) => <ReplyInputs fields={fields} onChange={change} />}
         </AddForm>

@@ -1,49 +1,38 @@
 import { type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
-import { createSavedReply, deleteSavedReply, updateSavedReply } from '../../../data/inbox/savedReplies.ts'
+import { deleteSavedReply, updateSavedReply } from '../../../data/inbox/savedReplies.ts'
 import { findBlanks, selectBlank, splitAtBlanks } from '../blanks.ts'
 import { EditableRow } from './EditableRow.tsx'
 import type { MemberProps } from './MemberProps.ts'
 import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 
 interface SavedReplyRowProps extends MemberProps {
-  storageKey: string
   reply: SavedReply
-  isDeleted: boolean
   onChanged: (id: string) => void
 }
 
-export function SavedReplyRow({ wsId, uid, reply, onChanged, ...row }: SavedReplyRowProps) {
+export function SavedReplyRow({ wsId, canEdit, reply, onChanged }: SavedReplyRowProps) {
   const { id, title, text } = reply
   return (
     <EditableRow
-      {...row}
+      canEdit={canEdit}
       name={savedReplyTitle(reply)}
       stored={{ title, text }}
       isComplete={isReplyComplete}
-      onSave={(changes, check) => {
+      onSave={(changes) => {
         onChanged(id)
-        return updateSavedReply(wsId, id, changes, check)
-      }}
-      onSaveAsNew={(fields, newId) => {
-        onChanged(newId)
-        return createSavedReply(wsId, newId, fields, uid)
+        return updateSavedReply(wsId, id, changes)
       }}
       onDelete={() => deleteSavedReply(wsId, id)}
       setInitialFocus={selectFirstBlank}
-      describe={Object.values}
       inputs={(fields, change) => <ReplyInputs fields={fields} onChange={change} />}
     >
-      {(fields) => (
-        <>
-          <strong>{savedReplyTitle({ id, ...fields })}</strong>
-          <p className="bm-reply-text">
-            {splitAtBlanks(fields.text).map((piece, index) =>
-              // biome-ignore lint/suspicious/noArrayIndexKey: the pieces have no ids.
-              index % 2 === 1 ? <mark key={index}>{piece}</mark> : piece,
-            )}
-          </p>
-        </>
-      )}
+      <strong>{savedReplyTitle(reply)}</strong>
+      <p className="bm-reply-text">
+        {splitAtBlanks(text).map((piece, index) =>
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces have no ids.
+          index % 2 === 1 ? <mark key={index}>{piece}</mark> : piece,
+        )}
+      </p>
     </EditableRow>
   )
 }

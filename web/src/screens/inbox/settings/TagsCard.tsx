@@ -8,16 +8,13 @@ import { ShortList } from './ShortList.tsx'
 import { isTagComplete, type TagFields, TagInputs } from './TagInputs.tsx'
 import { TagRow } from './TagRow.tsx'
 import { useChangedIds } from './useChangedIds.ts'
-import { useEditedRows } from './useEditedRows.ts'
 
 const NEW_TAG: TagFields = { name: '', folder: '', color: 'slate' }
 
 export function TagsCard(member: MemberProps) {
   const { wsId, uid, canEdit } = member
   const { t } = useT()
-  const storageKey = `tag.${wsId}`
   const tags = useTags(wsId)
-  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${storageKey}.`, tags, 'name')
   const [changedIds, addChangedId] = useChangedIds()
   const folders = groupTagsByFolder(tags.items).flatMap(({ folder }) => folder || [])
   const title = t('settings.inbox.tags')
@@ -25,9 +22,9 @@ export function TagsCard(member: MemberProps) {
     <AccountCard title={title}>
       <ShortList
         name={title}
-        list={rows}
+        list={tags}
         textOf={(tag) => `${tag.folder} ${tag.name}`}
-        changedIds={[...changedIds, ...editedIds]}
+        changedIds={changedIds}
         empty={t(canEdit ? 'inbox.noTags' : 'common.none')}
       >
         {(shown) => (
@@ -40,15 +37,7 @@ export function TagsCard(member: MemberProps) {
                 </li>
               ),
               ...grouped.map((tag) => (
-                <TagRow
-                  key={tag.id}
-                  {...member}
-                  storageKey={`${storageKey}.${tag.id}`}
-                  tag={tag}
-                  isDeleted={isDeleted(tag.id)}
-                  folders={folders}
-                  onChanged={addChangedId}
-                />
+                <TagRow key={tag.id} {...member} tag={tag} folders={folders} onChanged={addChangedId} />
               )),
             ])}
           </ul>
@@ -56,15 +45,11 @@ export function TagsCard(member: MemberProps) {
       </ShortList>
       {canEdit && (
         <AddForm
-          name={storageKey}
           empty={NEW_TAG}
           next={({ folder, color }) => ({ ...NEW_TAG, folder, color })}
           label={t('settings.inbox.addTag')}
           isComplete={isTagComplete}
-          onAdd={async (tag, id) => {
-            await createTag(wsId, id, tag, uid)
-            addChangedId(id)
-          }}
+          onAdd={async (tag) => addChangedId(await createTag(wsId, tag, uid))}
         >
           {(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}
         </AddForm>

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react'
+import { memo } from 'react'
 import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
@@ -15,16 +15,9 @@ interface MessageBubbleProps {
   message: InboxMessage
   tz: string
   name: string
-  /** Shown instead of the time. */
-  children?: ReactNode
 }
 
-export const MessageBubble = memo(function MessageBubble({
-  message,
-  tz,
-  name,
-  children,
-}: MessageBubbleProps) {
+export const MessageBubble = memo(function MessageBubble({ message, tz, name }: MessageBubbleProps) {
   const { t } = useT()
   const { direction, deleted, kind, context, failed } = message
   const isOut = direction === 'out'
@@ -47,7 +40,7 @@ export const MessageBubble = memo(function MessageBubble({
           <Attachment key={index} {...attachment} />
         ))}
       <div className="bm-said-note">
-        {children || formatTime(toDate(message.at), tz)}
+        {formatTime(toDate(message.at), tz)}
         {isOut && kind === 'automated' && ` · ${t('inbox.automated')}`}
       </div>
       {isOut && failed && (

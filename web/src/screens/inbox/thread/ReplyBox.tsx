@@ -2,6 +2,7 @@ import { MessageSquareText, SendHorizontal } from 'lucide-react'
 import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { SavedReply } from '../../../../../shared/inbox/savedReply.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { isEnter } from '../../../utils/isEnter.ts'
@@ -17,6 +18,7 @@ interface ReplyBoxProps {
   text: string
   onWrite: (text: string) => void
   onSend: () => void
+  isSending: boolean
   maxLength: number
   /** Why nothing can be sent now, for example because the contact's last message is more than 24 hours old. */
   obstacle: string | undefined
@@ -25,14 +27,14 @@ interface ReplyBoxProps {
 }
 
 export function ReplyBox(props: ReplyBoxProps) {
-  const { wsId, text, onWrite, onSend, maxLength, obstacle, replies, participantName } = props
+  const { wsId, text, onWrite, onSend, isSending, maxLength, obstacle, replies, participantName } = props
   const { t } = useT()
   const isTouch = useMediaQuery('(pointer: coarse)')
   const [isPicking, setIsPicking] = useState(false)
   const box = useRef<HTMLTextAreaElement>(null)
 
   const excess = text.trim().length - maxLength
-  const canSend = !obstacle && text.trim() !== '' && excess <= 0
+  const canSend = !obstacle && !isSending && text.trim() !== '' && excess <= 0
 
   // Makes the text area grow with its text in browsers without `field-sizing`.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text, or on the placeholder.
@@ -99,7 +101,7 @@ export function ReplyBox(props: ReplyBoxProps) {
           aria-label={t('inbox.savedReplies')}
           aria-haspopup="dialog"
           aria-expanded={isPicking}
-          disabled={Boolean(obstacle)}
+          disabled={Boolean(obstacle) || isSending}
           onClick={() => setIsPicking(!isPicking)}
         >
           <MessageSquareText size={20} aria-hidden />
@@ -121,21 +123,22 @@ export function ReplyBox(props: ReplyBoxProps) {
         aria-label={t('inbox.replyPlaceholder')}
         // Text that was typed while an answer was still possible can be copied or deleted.
         disabled={Boolean(obstacle) && !text}
+        // Unlike `disabled`, this keeps the focus, and a phone's keyboard open.
+        readOnly={isSending}
         value={text}
         onChange={({ target }) => handleChange(target.value)}
         onKeyDown={handleKey}
       />
-      <button
-        type="button"
+      <BusyButton
         className="bm-btn bm-btn-primary bm-btn-icon"
         aria-label={t('inbox.send')}
+        icon={<SendHorizontal size={20} aria-hidden />}
+        busy={isSending}
         disabled={!canSend}
         // Keeps the focus in the text area, so that a phone's keyboard stays open.
         onMouseDown={(event) => event.preventDefault()}
         onClick={send}
-      >
-        <SendHorizontal size={20} aria-hidden />
-      </button>
+      />
     </div>
   )
 }

@@ -1,76 +1,50 @@
-import { useEffect, useMemo } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
-import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
-import type { ConversationRef } from '../../../data/inbox/conversationActions.ts'
+import { type ConversationRef, sendInboxMessage } from '../../../data/inbox/conversationActions.ts'
 import { newMessageId } from '../../../data/inbox/conversations.ts'
-import { replyOutbox } from '../../../data/inbox/replyOutbox.ts'
-import type { UnsentReply } from '../../../data/inbox/storedReplies.ts'
-import { isPending } from '../../../services/listState.ts'
-import type { LiveList } from '../../../services/useLiveList.ts'
-import { useStore } from '../../../utils/createStore.ts'
-import { replyDraftKey } from './replyDraftKey.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
+import { dropUnsaved, readUnsaved, storeUnsaved } from '../../../services/unsaved.ts'
 
 interface Draft {
   text: string
-  /**
-   * The unsent answer that is being edited. It may have arrived after all. So if its text stays the same, it keeps its
-   * id, and the contact can't get it twice.
-   */
-  was?: Pick<UnsentReply, 'id' | 'text'>
+  /** The last attempt to send. Sending the same text again reuses its id, so that the contact gets it only once. */
+  attempt?: { id: string; text: string }
 }
 
-/**
- * A member's draft and unsent answers to the person called `name`. They are kept when the member leaves the thread or
- * reloads the page.
- */
-export function useReplyDraft(
-  uid: string,
-  ref: ConversationRef,
-  name: string,
-  thread: LiveList<InboxMessage>,
-) {
-  const { items: messages } = thread
-  const mayHaveArrived = isPending(thread)
-  const { fields, change, reset } = useFormDraft<Draft>(replyDraftKey(ref), { text: '' })
-  const outbox = replyOutbox(uid, ref)
-  const replies = useStore(outbox.replies)
+const EMPTY: Draft = { text: '' }
 
-  useEffect(() => outbox.registerThread(), [outbox])
+/** A member's answer, which stays on this device until it is sent. */
+export function useReplyDraft(uid: string, ref: ConversationRef, messages: readonly InboxMessage[]) {
+  const name = `answer/${ref.wsId}/${ref.conversationId}`
+  const [draft, setDraft] = useState<Draft>(() => readUnsaved(uid, name) ?? EMPTY)
+  const [isSending, setIsSending] = useState(false)
 
-  const unsent = useMemo(() => {
-    const arrived = new Set(messages.map(({ id }) => id))
-    return replies
-      .filter(({ id }) => !arrived.has(id))
-      .map((reply): UnsentReply => {
-        // Until the messages have loaded, the answer may have arrived, so don't show it as failed.
-        return mayHaveArrived && reply.state !== 'sent' ? { ...reply, state: 'sending' } : reply
-      })
-  }, [replies, messages, mayHaveArrived])
-
-  useEffect(() => outbox.drop(messages.map(({ id }) => id)), [outbox, messages])
-
-  const write = (text: string) => (text ? change({ text }) : reset(fields))
-
-  function sendDraft() {
-    const text = fields.text.trim()
-    if (!text) return
-    const id = fields.was?.text === text ? fields.was.id : newMessageId(ref.wsId, ref.conversationId)
-    outbox.send({ id, text, name })
-    reset(fields)
+  function change(next: Draft) {
+    if (next.text) storeUnsaved(uid, name, next)
+    else dropUnsaved(uid, name)
+    setDraft(next)
   }
 
-  /** Moves an unsent answer back into the draft, before the text that is there. */
-  function rewrite({ id, text }: UnsentReply) {
-    change({ text: [text, fields.text].filter(Boolean).join('\n'), was: { id, text } })
-    outbox.drop([id])
+  async function send() {
+    const text = draft.text.trim()
+    const attempt =
+      draft.attempt?.text === text ? draft.attempt : { id: newMessageId(ref.wsId, ref.conversationId), text }
+    change({ ...draft, attempt })
+    setIsSending(true)
+    try {
+      await runUninterrupted(() => sendInboxMessage({ ...ref, text, attemptId: attempt.id }))
+      change(EMPTY)
+    } finally {
+      setIsSending(false)
+    }
   }
 
-  return {
-    draft: fields.text,
-    write,
-    sendDraft,
-    unsent,
-    send: (reply: UnsentReply) => outbox.send(reply),
-    rewrite,
-  }
+  // The answer may have been sent although the server's response was lost, or the page was closed.
+  const hasArrived = messages.some(({ id, text }) => id === draft.attempt?.id && text === draft.text.trim())
+  const clear = useEffectEvent(() => change(EMPTY))
+  useEffect(() => {
+    if (hasArrived) clear()
+  }, [hasArrived])
+
+  return { text: draft.text, write: (text: string) => change({ ...draft, text }), send, isSending }
 }

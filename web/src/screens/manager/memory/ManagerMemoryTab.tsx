@@ -62,7 +62,6 @@ export function ManagerMemoryTab() {
       </div>
       {canEdit && (
         <AddForm
-          name={`memory.${wsId}`}
           empty={EMPTY_MEMORY}
           label={t('manager.memory.addButton')}
           isComplete={({ text }) => !isFull && text.trim() !== ''}

@@ -1,22 +1,12 @@
-import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
-import {
-  normalizeImport,
-  parseImportCounts,
-} from '../../../../../../shared/inbox/contactImport/contactImport.ts'
+import { parseImportCounts } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import '../../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
-import { hasUnsaved } from '../../../../services/unsaved.ts'
 import { ConsentStep } from './ConsentStep.tsx'
-import { useDeleteEndedAnswers } from './importAnswers.ts'
 
-vi.mock('../../../../context/AuthContext.tsx')
-
-afterEach(() => {
-  cleanup()
-  localStorage.clear()
-})
+afterEach(cleanup)
 
 const counts = parseImportCounts({
   valid: 1200,
@@ -40,7 +30,6 @@ function step(onSubmit: () => Promise<void>, isOwner = true, checkedAt = 1, ofCh
           {...{ spotRows, checkedAt, isOwner, onSubmit }}
           counts={ofCheck}
           wsId="w1"
-          importId="i1"
           source="csv"
           onError={vi.fn()}
         />
@@ -77,26 +66,23 @@ function answerAll() {
   says(/^Tick the box/)
 }
 
-test('leads the owner through the questions, and keeps their answers after a reload until they are sent', async () => {
+test('leads the owner through the questions, and keeps their answers after another choice or a failure', async () => {
   const onSubmit = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(undefined)
-  const { unmount } = render(step(onSubmit))
+  render(step(onSubmit))
   expect(screen.queryByText(/can get your emails\.$/)).toBeNull()
   expect(screen.getByText(/^5 said no to your emails/)).toBeTruthy()
   expect(findFinishButton()).toBeNull()
   answerAll()
-  unmount()
-
-  render(step(onSubmit))
   choose(/^I bought/)
   expect([screen.queryByRole('checkbox'), findFinishButton()]).toEqual([null, null])
   expect(screen.getByRole('link').getAttribute('href')).toBe('/w/w1/email/settings')
   choose(/^Another way/)
   fireEvent.click(screen.getByRole('checkbox'))
-  for (const isKept of [true, false]) {
+  for (const _ of ['refused', 'accepted']) {
     fireEvent.click(findFinishButton() as HTMLElement)
     await waitFor(() => expect(findFinishButton()?.getAttribute('aria-busy')).toBeNull())
-    await waitFor(() => expect(hasUnsaved('saga')).toBe(isKept))
   }
+  expect(onSubmit).toHaveBeenCalledTimes(2)
   expect(onSubmit).toHaveBeenLastCalledWith({
     basis: { how: 'other', howText: 'A raffle in the salon', lastEmailed: 'never' },
     attested: true,
@@ -144,17 +130,4 @@ test('an editor sees the questions but cannot finish, until they become the owne
   rerender(step(vi.fn()))
   expect(screen.queryByText(/^Only the owner/)).toBeNull()
   expect(screen.getByText(/^Choose what happens/)).toBeTruthy()
-})
-
-test('deletes stored answers when the import is cancelled', () => {
-  render(step(vi.fn()))
-  choose(/^I am not sure/)
-  const statuses = { initialProps: 'draft' }
-  const { rerender } = renderHook(
-    (status) => useDeleteEndedAnswers([normalizeImport({ status }, 'i1')]),
-    statuses,
-  )
-  expect(hasUnsaved('saga')).toBe(true)
-  rerender('cancelled')
-  expect(hasUnsaved('saga')).toBe(false)
 })

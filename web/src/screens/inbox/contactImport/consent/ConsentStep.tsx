@@ -27,7 +27,6 @@ const TAGS_LENGTH = 130
 
 interface ConsentStepProps {
   wsId: string
-  importId: string
   source: ImportSourceName
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
@@ -38,12 +37,12 @@ interface ConsentStepProps {
   onError: (error: unknown) => void
 }
 
-/** Needs the import's id as its `key` too. Otherwise, the next import would show the answers of this one. */
+/** Needs the import's id as its `key`, or the next import would show the answers of this one. */
 export function ConsentStep(props: ConsentStepProps) {
-  const { wsId, importId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
+  const { wsId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
   const { t } = useT()
   const text = createImportTranslator(t, source)
-  const { fields: answers, change, forget } = useImportAnswers(importId)
+  const { answers, change } = useImportAnswers()
   /** The owner's tick that the contacts asked for e-mails. It no longer counts once the columns are checked again. */
   const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
   const isCheckNew = declaration.checkedAt !== checkedAt
@@ -57,9 +56,7 @@ export function ConsentStep(props: ConsentStepProps) {
   const missingAnswer = typeof basis === 'string' ? basis : null
 
   async function finish() {
-    if (typeof basis === 'string') return
-    await onSubmit(basis)
-    forget()
+    if (typeof basis !== 'string') await onSubmit(basis)
   }
 
   return (

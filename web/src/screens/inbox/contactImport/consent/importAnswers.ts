@@ -1,14 +1,11 @@
-import { useEffect, useState } from 'react'
-import type { ContactImport, SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
+import { useState } from 'react'
+import type { SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import type {
   LastEmailed,
   SignupHow,
   STOP_ANSWERS,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
-import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import { dropUnsaved } from '../../../../services/unsaved.ts'
 import { formatDayKey } from '../../../../utils/time.ts'
 
 export interface ImportAnswers {
@@ -25,11 +22,9 @@ export interface ImportAnswers {
   tags: string
 }
 
-const formKeyOf = (importId: string) => `import.${importId}`
-
-export function useImportAnswers(importId: string) {
+export function useImportAnswers() {
   const { t } = useT()
-  const [initial] = useState<ImportAnswers>(() => ({
+  const [answers, setAnswers] = useState<ImportAnswers>(() => ({
     how: null,
     howText: '',
     lastEmailed: null,
@@ -37,17 +32,8 @@ export function useImportAnswers(importId: string) {
     records: {},
     tags: t('import.tags.default', { date: formatDayKey(new Date(), 'UTC') }),
   }))
-  return useFormDraft(formKeyOf(importId), initial)
-}
-
-const UNSUBMITTED_STATUSES = new Set<ContactImport['status']>([undefined, 'upload', 'draft'])
-
-export function useDeleteEndedAnswers(imports: readonly ContactImport[]): void {
-  const uid = useAuth().user?.uid ?? ''
-  useEffect(() => {
-    for (const { id, status } of imports)
-      if (!UNSUBMITTED_STATUSES.has(status)) dropUnsaved(uid, formKeyOf(id))
-  }, [uid, imports])
+  const change = (changes: Partial<ImportAnswers>) => setAnswers((latest) => ({ ...latest, ...changes }))
+  return { answers, change }
 }
 
 export const buildBasisInput = (
