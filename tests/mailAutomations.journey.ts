@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
-import { delayDatabaseUpdates } from './conflicts.ts'
 
 const SEQUENCE = 'workspaces/w1/mailSequences/s1'
 const PATH = '/w/w1/mail/automations'
@@ -102,42 +101,7 @@ test('an automation is started, paused, resumed and archived, and shows what pre
   await expect(page.getByRole('button', { name: 'Resume' })).toBeHidden()
 })
 
-test('an automation is not started if it has changed unseen', async ({ page, server }) => {
-  addSequence(server)
-  await enterWorkspace(page, server)
-  await page.goto(`${PATH}/s1`)
-  await expect(nameOf(page)).toHaveValue('Nya kunder')
-  await page.goto('about:blank')
-  server.records.merge(SEQUENCE, { name: 'Not ready' })
-  delayDatabaseUpdates(server, 5000)
-  await page.goto(`${PATH}/s1`)
-  await press(page, 'Start')
-  await expect(page.getByRole('alert')).toContainText('This has just changed')
-  expect(stored(server)).toMatchObject({ status: 'draft' })
-  await expect(nameOf(page)).toHaveValue('Not ready')
-  await press(page, 'Start')
-  await expect.poll(() => stored(server)).toMatchObject({ status: 'active' })
-})
-
-test('unsaved text can still be copied after a colleague has archived the automation', async ({
-  page,
-  server,
-}) => {
-  addSequence(server, { status: 'paused' })
-  await enterWorkspace(page, server)
-  await page.goto(`${PATH}/s1`)
-  await nameOf(page).fill('Welcome from the autumn fair')
-  server.records.merge(SEQUENCE, { status: 'archived' })
-  const lost = page.getByRole('status').filter({ hasText: 'Welcome from the autumn fair' })
-  await expect(lost.getByRole('button', { name: 'Copy' })).toBeVisible()
-  await page.getByRole('link', { name: 'All automations' }).click()
-  await press(page, 'Take a look')
-  await page.getByRole('dialog').getByRole('link', { name: 'Go there' }).click()
-  await press(lost, 'Discard')
-  await expect(lost).toBeHidden()
-})
-
-test('unsaved text survives a reload, and saving keeps the changes of a colleague', async ({
+test('leaving drops unsaved changes, and saving a wait keeps an e-mail that was added meanwhile', async ({
   page,
   server,
 }) => {
@@ -146,40 +110,23 @@ test('unsaved text survives a reload, and saving keeps the changes of a colleagu
   await page.goto(`${PATH}/s1`)
   const save = page.getByRole('button', { name: 'Save changes' })
   await nameOf(page).fill('Vänner')
-  await nameOf(page).fill('Nya kunder')
+  await expect(save).toBeEnabled()
+  await page.getByRole('link', { name: 'All automations' }).click()
+  await page.getByRole('link', { name: /^Nya kunder/ }).click()
+  await expect(nameOf(page)).toHaveValue('Nya kunder')
   await expect(save).toBeDisabled()
-  await nameOf(page).fill('Vänner')
-  await emailOf(page, 2).getByRole('spinbutton').fill('5')
-  await page.reload()
-  await expect(nameOf(page)).toHaveValue('Vänner')
 
+  await emailOf(page, 2).getByRole('spinbutton').fill('5')
   const { steps } = stored(server) as { steps: object[] }
   const added = { id: 'e3', mailId: null, delay: { n: 1, unit: 'days' } }
   server.records.merge(SEQUENCE, { name: 'Gäster', steps: [...steps, added] })
+  await expect(emailOf(page, 3)).toBeVisible()
   await save.click()
-  const question = page.getByRole('alertdialog')
-  await expect(question.getByRole('listitem')).toHaveText(['Gäster'])
-  await press(question, 'Cancel')
-  await expect(nameOf(page)).toHaveValue('Vänner')
-
-  let answer = () => {}
-  const released = new Promise<void>((resolve) => (answer = resolve))
-  await page.route('**/saveMailSequence', async (route) => {
-    await released
-    await route.continue()
+  await expect(page.getByText('Saved', { exact: true })).toBeVisible()
+  expect(stored(server)).toMatchObject({
+    name: 'Gäster',
+    steps: [{ delay: { n: 0 } }, { delay: { n: 5 } }, { id: 'e3' }],
   })
-  const requestPromise = page.waitForRequest('**/saveMailSequence')
-  await save.click()
-  await press(question, 'Replace')
-  await requestPromise
-  await emailOf(page, 3).getByRole('spinbutton').fill('8')
-  answer()
-  await expect.poll(() => stored(server)).toMatchObject({ name: 'Vänner' })
-  expect(stored(server)).toMatchObject({ steps: [{}, { delay: { n: 5 } }, { id: 'e3', delay: { n: 1 } }] })
-  await expect(emailOf(page, 3).getByRole('spinbutton')).toHaveValue('8')
-  await save.click()
-  await expect.poll(() => stored(server)).toMatchObject({ steps: [{}, {}, { delay: { n: 8 } }] })
-  await expect(save).toBeDisabled()
 })
 
 test('a viewer can look at an automation, but not change it', async ({ page, server }) => {

@@ -51,7 +51,6 @@ test('an owner sets up a domain, which later breaks and is repaired', async ({
   await card.getByLabel('Address').fill('HEJ ')
   await card.getByLabel('Domain').fill('https://www.Mail.Sålong.se/boka')
   await expect(card.getByText('Your emails will come from hej@mail.sålong.se')).toBeVisible()
-  await page.reload()
   await press(card, 'Add domain')
 
   const records = card.getByRole('list', { name: 'The 3 records you need' }).getByRole('listitem')
@@ -113,8 +112,6 @@ test('an owner changes the address of a domain and removes it', async ({ page, s
   await expect(card.getByRole('button', { name: 'Save address' })).toBeDisabled()
   await address.fill('nytt')
   await check(page, server)
-  await expect(address).toHaveValue('nytt')
-  await page.reload()
   await expect(address).toHaveValue('nytt')
   await press(card, 'Save address')
   await expect(card.getByText('Your emails will come from nytt@mail.salong.se')).toBeVisible()

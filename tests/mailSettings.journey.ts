@@ -74,7 +74,7 @@ test('imported consent counts once an operator has approved the import', async (
   await expect(contact.getByRole('img', { name: 'Done' })).toBeVisible()
 })
 
-test('text that is typed during a save is kept, also after a reload', async ({ page, server }) => {
+test('text that is typed during a save is kept', async ({ page, server }) => {
   const fields = { companyName: 'Saga AB', postalAddress: 'Umeå', fromName: 'Saga', handle: 'saga' }
   server.records.set(SENDER, { ...fields, replyTo: 'hej@salong.se', status: 'active' })
   await enterWorkspace(page, server)
@@ -91,8 +91,6 @@ test('text that is typed during a save is kept, also after a reload', async ({ p
   answer()
   await expect.poll(() => stored(server)).toMatchObject({ fromName: 'Salong', companyName: 'Saga AB' })
   await expect(page.getByText('Not saved yet')).toBeVisible()
-  await page.reload()
-  await expect(page.getByLabel('Company name')).toHaveValue('Salong Saga AB')
   await press(page, 'Save sender')
   await expect.poll(() => stored(server)).toMatchObject({ companyName: 'Salong Saga AB' })
 })

@@ -44,8 +44,6 @@ test('a visitor of the salon’s own website signs up, confirms and gets the tha
   await form.getByLabel('Ask for the first name').check()
   await form.getByLabel('VIP').check()
   await form.getByLabel('Thank-you gift').fill('Say SAGA10 for 10 % off')
-  await page.reload()
-  await expect(form.getByLabel('Thank-you gift')).toHaveValue('Say SAGA10 for 10 % off')
   await press(form, 'Save form')
   await expect(form.getByText('Saved')).toBeVisible()
   await expect(form.getByText('Not saved yet')).toBeHidden()
@@ -82,7 +80,7 @@ test('a visitor of the salon’s own website signs up, confirms and gets the tha
   await expect(page.getByText('Has said yes')).toBeVisible()
 })
 
-test('typing while a form is saved causes no conflict', async ({ page, server }) => {
+test('text that is typed while a form is saved is kept', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await page.goto('/w/w1/email/settings')
   await press(page, 'New form')

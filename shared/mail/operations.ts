@@ -1,4 +1,4 @@
-import type { Attempt, EmptyAnswer, InWorkspace } from '../arguments.ts'
+import type { EmptyAnswer, InWorkspace } from '../arguments.ts'
 import type { MailDocument } from './document/mailDocument.ts'
 import type { FormSettings } from './mailForm.ts'
 import type { SenderFields } from './mailSender.ts'
@@ -49,22 +49,18 @@ export interface MailOperations {
    */
   editCampaignLink(argument: CampaignArgument & { key: string; url: string }): { warnings?: string[] }
 
-  /**
-   * Changes the automation `sequenceId`, or creates one if this id is missing. A retry with the same `attemptId`
-   * doesn't create a second one.
-   */
+  /** Changes the automation `sequenceId`, or creates one if this id is missing. */
   saveMailSequence(
-    argument: InWorkspace &
-      Partial<Attempt> & { sequenceId?: string; sequence: SequencePlan; mails: StepMails },
+    argument: InWorkspace & { sequenceId?: string; sequence: SequencePlan; mails: StepMails },
   ): { sequenceId: string }
   setMailSequenceStatus(argument: SequenceArgument & { action: SequenceAction }): void
   deleteMailSequence(argument: SequenceArgument): void
   /** Returns the id of the first e-mail of the form's welcome automation, and creates the automation if necessary. */
   createFormWelcome(argument: FormArgument & { content: MailDocument; name: string }): { mailId?: string }
 
-  createMailForm(
-    argument: InWorkspace & Attempt & { settings: Partial<FormSettings> & Pick<FormSettings, 'name'> },
-  ): { formId: string }
+  createMailForm(argument: InWorkspace & { settings: Partial<FormSettings> & Pick<FormSettings, 'name'> }): {
+    formId: string
+  }
   updateMailForm(argument: FormArgument & { settings: Partial<FormSettings> & { enabled?: boolean } }): void
   deleteMailForm(argument: FormArgument): void
 }

@@ -6,7 +6,6 @@ import { isRecord, parseMap, parseTextOrEmpty, parseTexts, toList } from '../../
 import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
-  readAttemptId,
   readFlag,
   readId,
   readOneOf,
@@ -84,7 +83,6 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
   saveMailSequence: {
     wsId: readId,
     sequenceId: readOptionalId,
-    attemptId: readOptionalId,
     sequence: normalizeSequence,
     mails: (value) =>
       parseMap(value, (mail) =>
@@ -97,7 +95,7 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
   deleteMailSequence: { wsId: readId, sequenceId: readId },
   createFormWelcome: { wsId: readId, formId: readId, content: normalizeMail, name: parseTextOrEmpty },
 
-  createMailForm: { wsId: readId, attemptId: readAttemptId, settings: readFormSettings() },
+  createMailForm: { wsId: readId, settings: readFormSettings() },
   updateMailForm: { wsId: readId, formId: readId, settings: readFormSettings({ allowsEnabled: true }) },
   deleteMailForm: { wsId: readId, formId: readId },
 }

@@ -28,11 +28,9 @@ export const sequenceSaving = {
     const { sequence: plan, mails: newMails, sequenceId: existingId } = call.argument
     if (JSON.stringify(newMails).length > MAX_MAILS_LENGTH) refuseWith(call, REFUSALS, 'tooLong')
     const isNew = !existingId
-    const sequenceId = existingId ?? call.argument.attemptId ?? newId()
+    const sequenceId = existingId ?? newId()
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const before = sequenceAt(call.records, path)
-    // A retry after a lost answer: the automation exists already.
-    if (isNew && before) return { sequenceId }
     if (isNew) requireBelowLimit(call, workspace)
     else if (!before) refuseWith(call, REFUSALS, 'gone')
     if (before?.status === 'archived') refuseWith(call, REFUSALS, 'archived')
@@ -44,7 +42,7 @@ export const sequenceSaving = {
 
     const mails = new Map<string, Write>()
     const steps = plan.steps.map((step): SequenceStep => {
-      // A retry after a lost answer must not create the e-mail again.
+      // The client may not know yet that this step has an e-mail.
       const existingMailId = before?.steps.find(({ id }) => id === step.id)?.mailId
       if (existingMailId) return { ...step, mailId: existingMailId }
       const newMail = newMails[step.id]
@@ -106,7 +104,6 @@ export const sequenceSaving = {
     const { sequenceId } = call.argument
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const sequence = sequenceAt(call.records, path)
-    // A retry after a lost answer: the automation is deleted already.
     if (!sequence) return
     if (sequence.status !== 'draft' || sequence.stats.enrolled > 0) refuseWith(call, REFUSALS, 'joined')
     const { kind, formId } = sequence

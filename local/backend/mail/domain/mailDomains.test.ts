@@ -84,7 +84,6 @@ async function sendAndReadFromLine(campaignId: string) {
 
 test('a domain is set up, verified, used, broken and repaired, and its owner gets a mail whenever it is ready', async () => {
   expect(await addDomain(' https://Nytt.Salong.se/ ')).toEqual(SUCCESS)
-  expect(await addDomain()).toEqual(SUCCESS)
   await waitUntilReady()
   expect(domains()[0]).toMatchObject({
     domain: DOMAIN,
@@ -254,6 +253,5 @@ test('unfinished and invalid domain records are completed or removed', async () 
   await call('deleteWorkspace', { confirmName: 'Salong Saga' })
   expect(await addDomain(DOMAIN, { wsId: 'w2' }, bo)).toEqual(SUCCESS)
   await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]), 5000)
-  expect(await addDomain(DOMAIN, { wsId: 'w2' }, bo)).toEqual(SUCCESS)
   expect(server.records.get(`localMailDomains/${DOMAIN}`)).toEqual({ workspace: 'workspaces/w2' })
 }, 30_000)

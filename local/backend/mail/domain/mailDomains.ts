@@ -76,8 +76,6 @@ export const mailDomains = {
 
     const existingDomain = domainOf(records, workspace)
     if (existingDomain?.status === 'removing') refuseWithText('removing')
-    // A retry after a lost answer: the domain is added already.
-    if (existingDomain?.domain === domain && existingDomain.localPart === localPart) return
     if (existingDomain) refuseWithText('one_domain')
     if (isClaimedByOthers(records, domain, workspace)) refuseWithText('taken')
     const { workspace: lastWorkspace, releasedAt } = claimOf(records, domain) ?? {}

@@ -9,7 +9,7 @@ import {
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { isRecord, parseIds } from '../../../../shared/stored.ts'
-import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
+import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { refusePhishing } from '../../refusePhishing.ts'
@@ -39,10 +39,8 @@ export const forms = {
     const settings = removeDeletedTags(call.records, workspace, call.argument.settings)
     if (!settings.name) refuse(texts.nameless)
     refusePhishingForm(settings)
-    const formId = call.argument.attemptId
+    const formId = newId()
     const path = recordPath(workspace, 'mailForms', formId)
-    // A retry after a lost answer: the form exists already.
-    if (call.records.get(path)) return { formId }
     if (call.records.list(collectionPath(workspace, 'mailForms')).length >= MAX_FORMS)
       refuse(texts.tooMany(MAX_FORMS))
     const code = generateFormCode()
@@ -85,7 +83,6 @@ export const forms = {
     const { workspace } = requireEditor(call)
     const path = recordPath(workspace, 'mailForms', call.argument.formId)
     const { code } = call.records.readOrEmpty('mailForms', path)
-    // The form may be gone already, if this is a retry after a lost answer.
     if (code) call.records.commit([path, publicFormPath(code)].map((one) => ({ path: one, delete: true })))
   },
 } satisfies Partial<OperationsOf<MailOperations>>

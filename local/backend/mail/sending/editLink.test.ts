@@ -21,7 +21,7 @@ const linkNow = () => server.records.get<Campaign>(path)?.links['a-1']
 test('a link can be changed to another page of the same website, and keeps its earlier URLs', async () => {
   const prices = 'https://salongsaga.example/priser.html'
   expect(await edit(prices)).toEqual({ result: { warnings: [] } })
-  // A retry after a lost answer changes nothing.
+  // Saving the same URL again changes nothing.
   await edit(prices)
   expect(linkNow()).toEqual({ url: prices, edits: [{ at: expect.any(Date), from: homepage }] })
 

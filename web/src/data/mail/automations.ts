@@ -1,12 +1,7 @@
-import { collection, doc, getCountFromServer, orderBy, query, where } from 'firebase/firestore'
-import type { Attempt } from '../../../../shared/arguments.ts'
+import { collection, getCountFromServer, orderBy, query, where } from 'firebase/firestore'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
-import { type MailSequence, normalizeMailSequence } from '../../../../shared/mail/mailSequences.ts'
-import type { Argument } from '../../../../shared/operations.ts'
+import { normalizeMailSequence } from '../../../../shared/mail/mailSequences.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { parseNonEmptyText, toRecord } from '../../../../shared/stored.ts'
-import { i18nError } from '../../i18n/errorText.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
@@ -43,33 +38,7 @@ export async function countActiveEnrollments(wsId: string, sequenceId: string): 
   return (await getCountFromServer(active)).data().count
 }
 
-const requestSave = serverOperation('saveMailSequence')
-
-type SequenceSave = Pick<Argument<'saveMailSequence'>, 'sequence' | 'mails'>
-
-export const createMailSequence = async (
-  request: Argument<'saveMailSequence'> & Attempt,
-): Promise<string | undefined> => parseNonEmptyText(toRecord(await requestSave(request)).sequenceId)
-
-export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {
-  const sequence = await readFromServer(
-    doc(sequencesOf(wsId), sequenceId),
-    createReader(normalizeMailSequence),
-  )
-  if (!sequence) throw i18nError('seq.editor.notFound', 'The automation is gone.')
-  return sequence
-}
-
-export async function changeMailSequence(
-  wsId: string,
-  sequenceId: string,
-  change: (stored: MailSequence) => SequenceSave,
-): Promise<void> {
-  const stored = await readMailSequence(wsId, sequenceId)
-  await requestSave({ wsId, sequenceId, ...change(stored) })
-}
-
+export const saveMailSequence = serverOperation('saveMailSequence')
 export const setMailSequenceStatus = serverOperation('setMailSequenceStatus')
 export const deleteMailSequence = serverOperation('deleteMailSequence')
-
 export const createFormWelcome = serverOperation('createFormWelcome')

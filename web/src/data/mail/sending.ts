@@ -1,11 +1,8 @@
-import { normalizeMailSender, SENDER_FIELDS, type SenderFields } from '../../../../shared/mail/mailSender.ts'
+import { SENDER_FIELDS, type SenderFields } from '../../../../shared/mail/mailSender.ts'
 import type { SendInfo } from '../../../../shared/mail/operations.ts'
 import type { Argument } from '../../../../shared/operations.ts'
 import { parseDate, parseNumber, parseTextOrEmpty, toList, toRecord } from '../../../../shared/stored.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { wsDocument } from '../../services/wsRecords.ts'
-import { readCampaign } from './campaigns.ts'
 
 type DateField = 'finishAt' | 'beginsAt' | 'otherUntil'
 
@@ -47,35 +44,17 @@ export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<s
 
 const requestLink = serverOperation('editCampaignLink')
 
-/**
- * Changes the URL of a link. `check` is called first with the current URL, and can throw to stop the change.
- * `isChecked` is false if the backend found no web page at the new URL.
- */
-export async function editCampaignLink(
+/** Changes the URL of a link. `isChecked` is false if the backend found no web page at the new URL. */
+export const editCampaignLink = async (
   request: Argument<'editCampaignLink'>,
-  check: (now: { url: string }) => void,
-): Promise<{ isChecked: boolean }> {
-  const link = (await readCampaign(request.wsId, request.campaignId))?.links[request.key]
-  if (link) check(link)
-  return { isChecked: toList(toRecord(await requestLink(request)).warnings).length === 0 }
-}
+): Promise<{ isChecked: boolean }> => ({
+  isChecked: toList(toRecord(await requestLink(request)).warnings).length === 0,
+})
 
 const requestSender = serverOperation('saveMailSender')
 
-/**
- * Merges the changes into the server's version. `check` is called first with that version, and can throw to stop the
- * save. Returns the sender as recipients see it.
- */
-export async function saveMailSender(
-  wsId: string,
-  changes: Partial<SenderFields>,
-  check: (now: SenderFields) => void,
-): Promise<string> {
-  const record = wsDocument(wsId, 'mailSettings', 'sender')
-  const stored =
-    (await readFromServer(record, createReader(normalizeMailSender))) ?? normalizeMailSender(null)
-  check(stored)
-  const sender = { ...stored, ...changes }
+/** Returns the sender as recipients see it. */
+export async function saveMailSender(wsId: string, sender: SenderFields): Promise<string> {
   const fields = Object.fromEntries(
     SENDER_FIELDS.map((field) => [field, sender[field].trim()]),
   ) as SenderFields

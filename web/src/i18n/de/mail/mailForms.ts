@@ -11,8 +11,6 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.paused': 'Pausiert',
   'email.forms.welcome.text': 'Geht von selbst raus, sobald jemand bestätigt hat.',
   'email.forms.welcome.also': 'Nach der Bestätigung startet außerdem:',
-  'email.forms.welcome.saveFirst':
-    'Speichere zuerst das Formular, damit das Geschenk in die Willkommensmail kommt.',
   'email.forms.welcome.textWithin': 'Geht nach der Bestätigung von selbst raus, zu den erlaubten Zeiten.',
   'email.forms.welcome.textWait': 'Geht {wait} nach der Bestätigung von selbst raus.',
   'email.forms.welcome.textWaitWithin':

@@ -129,8 +129,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.startHint':
     'Wenn du auf Starten tippst, prüft Brindlemark jede E-Mail. Wer ab dann neu dazukommt, bekommt die E-Mails, jede zu ihrer Zeit. Auf wen der Auslöser schon vorher zutrifft, bekommt sie nicht.',
   'seq.editor.archived': 'Diese Automation ist archiviert. Niemand kommt dazu, und nichts wird gesendet.',
-  'seq.editor.lost':
-    'Das hier wurde archiviert, bevor du deine Änderungen gespeichert hast. Kopiere, was du noch brauchst:',
   'seq.editor.readOnly': 'Du kannst dir diese Automation ansehen. Ändern können sie nur Bearbeiter.',
   'seq.paused.user':
     'Du hast sie pausiert. Bis du auf Fortsetzen tippst, bekommt niemand eine E-Mail. Neue Leute kommen trotzdem dazu und warten.',

@@ -61,8 +61,6 @@ export const mailForms = {
   'email.forms.senderHeld':
     'Your sender is being checked. Until that is done, the forms accept no signups, and whoever tries is told that the form is closed.',
   'email.forms.welcome.also': 'Whoever confirms here also joins:',
-  'email.forms.welcome.saveFirst':
-    'Save the form first, so that its thank-you gift gets into the welcome email.',
   'email.forms.welcome.textWithin':
     'Goes out by itself once somebody has confirmed, at the times that it may.',
   'email.forms.welcome.textWait': 'Goes out by itself {wait} after somebody has confirmed.',

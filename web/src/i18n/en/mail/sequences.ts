@@ -124,7 +124,6 @@ export const sequences = {
   'seq.editor.startHint':
     'When you press Start, Brindlemark checks every email. Whoever matches from then on gets the emails, each at its time. People who match already do not get them.',
   'seq.editor.archived': 'This automation is archived. Nobody joins and nothing is sent.',
-  'seq.editor.lost': 'This was archived before you saved your changes. Copy what you still need:',
   'seq.editor.readOnly': 'You can look at this automation. Only editors can change it.',
   'seq.paused.user':
     'You paused it. Nobody gets an email until you press Resume. New people still join, and wait.',

@@ -11,8 +11,6 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.paused': 'En pausa',
   'email.forms.welcome.text': 'Sale solo en cuanto alguien confirma.',
   'email.forms.welcome.also': 'Quien confirma aquí entra también en:',
-  'email.forms.welcome.saveFirst':
-    'Guarda antes el formulario, para que su regalo de agradecimiento aparezca en el correo de bienvenida.',
   'email.forms.welcome.textWithin': 'Sale solo cuando alguien ha confirmado, a las horas permitidas.',
   'email.forms.welcome.textWait': 'Sale solo {wait} después de que alguien confirme.',
   'email.forms.welcome.textWaitWithin':

@@ -130,7 +130,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.startHint':
     'Cuando pulses Iniciar, Brindlemark revisa todos los correos. Quien cumpla la condición a partir de entonces los recibe, cada correo a su hora. Quien ya la cumple no los recibe.',
   'seq.editor.archived': 'Esta automatización está archivada. No entra nadie ni se envía nada.',
-  'seq.editor.lost': 'Se archivó antes de que guardaras tus cambios. Copia lo que todavía necesites:',
   'seq.editor.readOnly': 'Puedes ver esta automatización. Solo los editores pueden cambiarla.',
   'seq.paused.user':
     'La has pausado. Nadie recibe correos hasta que pulses Reanudar. Sigue entrando gente nueva, y se queda esperando.',

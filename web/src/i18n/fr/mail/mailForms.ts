@@ -11,8 +11,6 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.paused': 'En pause',
   'email.forms.welcome.text': "Part tout seul dès que quelqu'un a confirmé.",
   'email.forms.welcome.also': 'Les personnes qui confirment ici rejoignent aussi :',
-  'email.forms.welcome.saveFirst':
-    "Enregistrez d'abord le formulaire, pour que son cadeau de remerciement soit repris dans l'e-mail de bienvenue.",
   'email.forms.welcome.textWithin':
     "Part tout seul une fois que quelqu'un a confirmé, aux heures autorisées.",
   'email.forms.welcome.textWait': 'Part tout seul {wait} après la confirmation.',

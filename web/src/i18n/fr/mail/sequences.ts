@@ -133,8 +133,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.startHint':
     'Quand vous cliquez sur Démarrer, Brindlemark vérifie chaque e-mail. Les personnes concernées à partir de ce moment reçoivent les e-mails, chacun au moment prévu. Celles qui le sont déjà ne les reçoivent pas.',
   'seq.editor.archived': 'Cette automatisation est archivée. Personne ne la commence et rien n’est envoyé.',
-  'seq.editor.lost':
-    'Elle a été archivée avant que vous n’enregistriez vos modifications. Copiez ce dont vous avez encore besoin :',
   'seq.editor.readOnly':
     'Vous pouvez consulter cette automatisation. Seuls les éditeurs peuvent la modifier.',
   'seq.paused.user':

@@ -11,8 +11,6 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.paused': 'Pausado',
   'email.forms.welcome.text': 'Sai sozinho assim que alguém confirma.',
   'email.forms.welcome.also': 'Quem confirma aqui também entra em:',
-  'email.forms.welcome.saveFirst':
-    'Salve o formulário primeiro, para o presente de agradecimento entrar no e-mail de boas-vindas.',
   'email.forms.welcome.textWithin': 'Sai sozinho depois que alguém confirma, nos horários permitidos.',
   'email.forms.welcome.textWait': 'Sai sozinho {wait} depois que alguém confirma.',
   'email.forms.welcome.textWaitWithin':

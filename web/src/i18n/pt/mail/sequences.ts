@@ -128,7 +128,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.startHint':
     'Quando você toca em Ativar, o Brindlemark verifica todos os e-mails. Quem passar a se encaixar a partir daí recebe os e-mails, cada um na sua hora. Quem já se encaixa não recebe.',
   'seq.editor.archived': 'Esta automação está arquivada. Ninguém entra e nada é enviado.',
-  'seq.editor.lost': 'Ela foi arquivada antes de você salvar suas alterações. Copie o que ainda precisar:',
   'seq.editor.readOnly': 'Você pode ver esta automação. Só editores podem mudá-la.',
   'seq.paused.user':
     'Você pausou a automação. Ninguém recebe e-mails até você tocar em Retomar. Pessoas novas continuam entrando e esperam.',

@@ -64,7 +64,6 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.senderHeld':
     'Din avsändare kontrolleras. Tills det är klart tar formulären inte emot några anmälningar, och den som försöker får veta att formuläret är stängt.',
   'email.forms.welcome.also': 'Den som bekräftar här kommer också med i:',
-  'email.forms.welcome.saveFirst': 'Spara formuläret först, så kommer tackgåvan med i välkomstmejlet.',
   'email.forms.welcome.textWithin':
     'Går ut av sig självt när någon har bekräftat, på de tider som gäller för det.',
   'email.forms.welcome.textWait': 'Går ut av sig självt {wait} efter att någon har bekräftat.',

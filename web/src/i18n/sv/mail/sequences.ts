@@ -126,7 +126,6 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.editor.startHint':
     'När du trycker på Starta kontrollerar Brindlemark alla mejl. Den som passar in från och med då får mejlen, vart och ett när det är dags. De som redan passar in får dem inte.',
   'seq.editor.archived': 'Mejlflödet är arkiverat. Ingen går med och inget skickas.',
-  'seq.editor.lost': 'Det här arkiverades innan du hade sparat dina ändringar. Kopiera det du behöver:',
   'seq.editor.readOnly': 'Du kan titta på mejlflödet. Bara redaktörer kan ändra det.',
   'seq.paused.user':
     'Du har pausat det. Ingen får något mejl förrän du trycker på Återuppta. Nya personer går fortfarande med, och väntar.',

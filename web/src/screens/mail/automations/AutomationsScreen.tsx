@@ -3,7 +3,6 @@ import { useNavigate } from 'react-router'
 import type { MailSequence } from '../../../../../shared/mail/mailSequences.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useIdempotencyKey } from '../../../components/hooks/useIdempotencyKey.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -14,7 +13,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../../components/ui/SettingsLinkButton.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { createMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
+import { saveMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { SequenceCard } from './SequenceCard.tsx'
 import { useSequenceLists } from './useSequenceLists.ts'
@@ -30,7 +29,6 @@ export function AutomationsScreen() {
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
-  const withKey = useIdempotencyKey()
 
   const archived = items.filter(({ status }) => status === 'archived')
   const unarchived = items.filter(({ status }) => status !== 'archived')
@@ -39,22 +37,19 @@ export function AutomationsScreen() {
   const create = () =>
     attempt(async () => {
       const mail = { content: await buildContent('welcome'), name: t('seq.list.firstEmail') }
-      const id = await withKey((attemptId) =>
-        createMailSequence({
-          wsId,
-          attemptId,
-          sequence: {
-            name: '',
-            trigger: { type: 'form', formId: 'any', tagId: null, segmentId: null },
-            steps: [{ id: 's1', mailId: null, delay: { n: 0, unit: 'hours' } }],
-            window: null,
-            allowReenroll: false,
-            stopTagId: null,
-          },
-          mails: { s1: mail },
-        }),
-      )
-      if (id && isStillHere()) navigate(`/w/${wsId}/mail/automations/${id}`)
+      const { sequenceId } = await saveMailSequence({
+        wsId,
+        sequence: {
+          name: '',
+          trigger: { type: 'form', formId: 'any', tagId: null, segmentId: null },
+          steps: [{ id: 's1', mailId: null, delay: { n: 0, unit: 'hours' } }],
+          window: null,
+          allowReenroll: false,
+          stopTagId: null,
+        },
+        mails: { s1: mail },
+      })
+      if (isStillHere()) navigate(`/w/${wsId}/mail/automations/${sequenceId}`)
     })
 
   const newButton = canEdit && (

@@ -1,4 +1,3 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
 import { SavedBadge } from '../../../components/forms/SavedBadge.tsx'
 import { UnsavedHint } from '../../../components/forms/UnsavedHint.tsx'
 import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
@@ -9,26 +8,18 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { SequenceEdit } from './useSequenceEdit.ts'
 
-interface SaveBarProps extends Attempts {
+interface SaveBarProps extends Pick<Attempts, 'error' | 'attempt'> {
   edit: SequenceEdit
 }
 
-export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
+export function SaveBar({ edit, error, attempt }: SaveBarProps) {
   const { t } = useT()
   const { hasChanges, save, undo } = edit
   const [isSaved, showSaved] = useTemporaryFlag(2000)
 
-  // Clears the error once the changes are saved after all, or discarded.
-  const latestFail = useRef(fail)
-  useLayoutEffect(() => {
-    latestFail.current = fail
-  })
-  useEffect(() => {
-    if (!hasChanges) latestFail.current(null)
-  }, [hasChanges])
-
   async function saveAndConfirm() {
-    if (await save()) showSaved()
+    await save()
+    showSaved()
   }
 
   return (
@@ -42,7 +33,8 @@ export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
         {t('seq.editor.save')}
       </BusyButton>
       {hasChanges ? (
-        <UnsavedHint text={t('seq.editor.unsaved')} onUndo={undo} />
+        // `attempt` also clears the error.
+        <UnsavedHint text={t('seq.editor.unsaved')} onUndo={() => attempt(undo)} />
       ) : (
         <SavedBadge isShown={isSaved} />
       )}

@@ -1,5 +1,5 @@
 import { Plus } from 'lucide-react'
-import { type ReactNode, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { useNavigate } from 'react-router'
 import { type MailSequence, newStepId, sequenceLimits } from '../../../../../shared/mail/mailSequences.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
@@ -12,10 +12,9 @@ import { Fold } from '../../../components/ui/Fold.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useSequenceMails } from '../../../data/mail/automations.ts'
-import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { LostChanges } from './LostChanges.tsx'
 import { SaveBar } from './SaveBar.tsx'
 import { SendingRules } from './SendingRules.tsx'
 import { SequenceHead } from './SequenceHead.tsx'
@@ -42,8 +41,8 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
   const lists = useSequenceLists(wsId)
   const buildContent = useStarterContent(wsId)
   const mails = useSequenceMails(wsId, sequence.id)
-  const edit = useSequenceEdit(wsId, sequence, lists)
-  const { lostChanges, change, save, savePending, undo } = edit
+  const edit = useSequenceEdit(wsId, sequence)
+  const { change, save, savePending } = edit
   const headAttempts = useAttempt()
   const bodyAttempts = useAttempt()
   /** Clears both error messages before an action. `attempts` shows the error if the action fails. */
@@ -55,35 +54,23 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
   const attempt = attemptWith(bodyAttempts)
   const list = useFocusRecovery<HTMLOListElement>()
 
-  const isArchived = sequence.status === 'archived'
-  const isEditable = canEdit && !isArchived
+  const isEditable = canEdit && sequence.status !== 'archived'
   const maySend = isSendingOpen(current)
   const isWelcome = sequence.kind === 'welcome'
-  const plan = isEditable ? edit.plan : edit.stored
+  const plan = isEditable ? edit.plan : sequence
 
   async function openMail(mailId: string) {
-    if ((await savePending()) && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`)
+    await savePending()
+    if (isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`)
   }
 
-  /**
-   * The id of the step that is being added. Retries use the same id, so that a retry after a lost answer does not add
-   * the step twice.
-   */
-  const pendingStepId = useRef('')
   async function addEmail() {
-    pendingStepId.current ||= newStepId()
-    const id = pendingStepId.current
+    const id = newStepId()
+    const name = t('seq.steps.email', { n: plan.steps.length + 1 })
     const content = await buildContent('letter')
-    await save(({ steps }) => {
-      if (steps.some((step) => step.id === id)) return { steps, mails: {} }
-      if (steps.length >= sequenceLimits.steps) throw i18nError('seq.steps.max', 'It is full.')
-      const name = t('seq.steps.email', { n: steps.length + 1 })
-      return {
-        steps: [...steps, { id, mailId: null, delay: { n: 2, unit: 'days' } }],
-        mails: { [id]: { content, name } },
-      }
+    await save([...plan.steps, { id, mailId: null, delay: { n: 2, unit: 'days' } }], {
+      [id]: { content, name },
     })
-    pendingStepId.current = ''
   }
 
   async function removeStep(id: string) {
@@ -92,8 +79,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
       confirmLabel: t('seq.steps.remove'),
       danger: true,
     }
-    if (!(await askConfirm(question))) return
-    await save(({ steps }) => ({ steps: steps.filter((step) => step.id !== id), mails: {} }))
+    if (await askConfirm(question)) await save(plan.steps.filter((step) => step.id !== id))
   }
 
   return (
@@ -107,16 +93,12 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
         isEditable={isEditable}
         maySend={maySend}
         onRename={(name) => change({ name })}
-        saveAndVerify={edit.saveAndVerify}
+        savePending={savePending}
         error={headAttempts.error}
         attempt={attemptWith(headAttempts)}
-        onDelete={async () => {
-          await onDelete()
-          undo()
-        }}
+        onDelete={onDelete}
       />
       <SequenceNotices wsId={wsId} sequence={sequence} canEdit={canEdit} maySend={maySend} />
-      {lostChanges && <LostChanges lines={lostChanges} onDiscard={undo} />}
       <SequenceNumbers wsId={wsId} sequence={sequence} />
 
       <section className="bm-card bm-stack">
@@ -146,7 +128,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
               isEditable={isEditable}
               maySend={maySend}
               hasHours={plan.window !== null}
-              onDelayChange={(delay) => change({ [`wait.${step.id}`]: delay })}
+              onDelayChange={(delay) => edit.changeWait(step.id, delay)}
               onOpen={(mailId) => attempt(() => openMail(mailId))}
               attempt={attempt}
               onRemove={plan.steps.length > 1 ? () => attempt(() => removeStep(step.id)) : undefined}
@@ -182,7 +164,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
         </ul>
       </Fold>
 
-      {isEditable && <SaveBar edit={edit} {...bodyAttempts} attempt={attempt} />}
+      {isEditable && <SaveBar edit={edit} error={bodyAttempts.error} attempt={attempt} />}
     </>
   )
 }

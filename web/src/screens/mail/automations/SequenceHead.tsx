@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import {
   type MailSequence,
   type SequenceAction,
@@ -26,8 +25,7 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   isEditable: boolean
   maySend: boolean
   onRename: (name: string) => void
-  /** Resolves to false if the member cancelled the save. Rejects if the automation has changed elsewhere. */
-  saveAndVerify: () => Promise<boolean>
+  savePending: () => Promise<void>
   onDelete: () => Promise<void>
 }
 
@@ -40,7 +38,7 @@ export function SequenceHead(props: SequenceHeadProps) {
     isEditable,
     maySend,
     onRename,
-    saveAndVerify,
+    savePending,
     onDelete,
     error,
     attempt,
@@ -52,15 +50,12 @@ export function SequenceHead(props: SequenceHeadProps) {
   const title = sequenceName(t, { ...sequence, name: plan.name }, forms)
   const mayResume = isAdmin || (isEditable && !findOperatorPauseReason(sequence))
 
-  // Remembers the status at the time of an error: once the status changes, the error is outdated.
-  const [errorContext, setErrorContext] = useState({ error, status })
-  if (errorContext.error !== error) setErrorContext({ error, status })
-
   const run = (action: () => Promise<unknown>) => () => attempt(action)
   const setStatus = (action: SequenceAction) => setMailSequenceStatus({ wsId, sequenceId, action })
 
   const saveAndSetStatus = async (action: SequenceAction) => {
-    if (!isEditable || (await saveAndVerify())) await setStatus(action)
+    await savePending()
+    await setStatus(action)
   }
 
   const resume = async () => {
@@ -140,7 +135,7 @@ export function SequenceHead(props: SequenceHeadProps) {
           )}
         </section>
       </header>
-      {error && errorContext.status === status && (
+      {error && (
         <Message tone="danger" reveal>
           {error}
         </Message>

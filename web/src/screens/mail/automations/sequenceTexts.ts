@@ -4,7 +4,6 @@ import type {
   SequenceTrigger,
   SequenceWindow,
 } from '../../../../../shared/mail/mailSequences.ts'
-import { WEEKDAYS } from '../../../../../shared/weekdays.ts'
 import { countText } from '../../../i18n/countText.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { pad2 } from '../../../utils/pad2.ts'
@@ -61,12 +60,6 @@ export const formatHour = (hour: number): string => `${pad2(hour)}:00`
 
 /** The hour at which the automation stops sending for the day. Midnight is stored as 0, and returned as 24. */
 export const endHourOf = ({ to }: SequenceWindow): number => to || 24
-
-export function formatWindow(t: T, window: SequenceWindow | null): string {
-  if (!window) return t('seq.window.any')
-  const days = WEEKDAYS.filter((day) => window.days.includes(day)).map((day) => t(`seq.day.${day}`))
-  return `${formatHour(window.from)}–${formatHour(endHourOf(window))}, ${days.join(', ')}`
-}
 
 export const formatDelay = (t: T, { n, unit }: SequenceDelay): string =>
   `${n} ${countText(t, `seq.steps.${unit}`, n)}`

@@ -17,7 +17,6 @@ const mocks = vi.hoisted(() => ({
 vi.mock('../../../data/mail/campaigns.ts', () => mocks)
 vi.mock('../../../data/mail/sending.ts', () => mocks)
 vi.mock('../../../data/apps/salesStats.ts', () => ({ useSalesStat: mocks.salesStat }))
-vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: mocks.current, canEdit: true }),
 }))
@@ -32,10 +31,7 @@ beforeEach(() => {
   mocks.salesStat.mockReturnValue(null)
 })
 
-afterEach(() => {
-  cleanup()
-  localStorage.clear()
-})
+afterEach(cleanup)
 
 const page = (path: string) => (
   <MemoryRouter initialEntries={[path]}>
@@ -106,7 +102,7 @@ test('until the report is computed, it shows the e-mail’s own counts', () => {
   expect(screen.queryByText('Over time')).toBeNull()
 })
 
-test('a typed URL survives a refused save, a change of the record and a reload', async () => {
+test('a typed URL survives a refused save and a change of the record', async () => {
   const update = openReport({})
   expect(screen.queryByRole('button', { name: 'Change link: https://a.se' })).toBeNull()
   await press('Change link: https://a.se/a')
@@ -122,14 +118,11 @@ test('a typed URL survives a refused save, a change of the record and a reload',
   expect(screen.getByRole('alert').textContent).toBe('Another site.')
   update({ counts: { delivered: 5 } })
   expect(field().value).toBe(' https://b.se ')
-  cleanup()
-  openReport({})
-  expect(field().value).toBe(' https://b.se ')
 
   mocks.editCampaignLink.mockResolvedValue({ isChecked: false })
   await press('Save')
   const request = { wsId: 'w1', campaignId: 'c1', key: 'b', url: 'https://b.se' }
-  expect(mocks.editCampaignLink).toHaveBeenLastCalledWith(request, expect.any(Function))
+  expect(mocks.editCampaignLink).toHaveBeenLastCalledWith(request)
   expect(screen.queryByRole('textbox')).toBeNull()
   expect(screen.getByText(/^Saved\. We could not check/)).toBeTruthy()
   await press('Change link: https://a.se/b')

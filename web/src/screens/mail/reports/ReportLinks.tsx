@@ -1,14 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Campaign, CampaignLink } from '../../../../../shared/mail/campaign.ts'
-import type { OverwriteCheck } from '../../../components/forms/useRecordEdit.ts'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { linkClicksText } from '../../../components/mail/campaign/campaignReport.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { useAuth } from '../../../context/AuthContext.tsx'
 import { editCampaignLink } from '../../../data/mail/sending.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { unsavedNames } from '../../../services/unsaved.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { formatDate } from '../../../utils/time.ts'
 import { LinkEditForm } from './LinkEditForm.tsx'
@@ -23,28 +20,21 @@ interface ReportLinksProps {
 
 export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProps) {
   const { t } = useT()
-  const uid = useAuth().user?.uid ?? ''
-  const storagePrefix = `mailLink.${campaign.id}.`
-  // Opens the form of a link that has unsaved text from an earlier visit.
-  const [open, setOpen] = useState(() => ({
-    key: unsavedNames(uid, storagePrefix)[0],
-    isOpenedByMember: false,
-  }))
+  const [openKey, setOpenKey] = useState('')
   const [saved, setSaved] = useState<{ key: string; isChecked: boolean }>()
   const links = Object.entries(campaign.links)
   if (links.length === 0) return <p className="bm-muted">{t('mail.report.noLinks')}</p>
 
   function openForm(key: string) {
     setSaved(undefined)
-    setOpen({ key, isOpenedByMember: true })
+    setOpenKey(key)
   }
 
-  const closeForm = (key: string) =>
-    setOpen((latest) => (latest.key === key ? { key: undefined, isOpenedByMember: false } : latest))
-
-  async function save(key: string, url: string, check: OverwriteCheck<{ url: string }>) {
-    const { isChecked } = await editCampaignLink({ wsId, campaignId: campaign.id, key, url }, check)
+  async function save(key: string, url: string) {
+    const { isChecked } = await editCampaignLink({ wsId, campaignId: campaign.id, key, url })
     setSaved({ key, isChecked })
+    // The member may have opened another link's form meanwhile.
+    setOpenKey((latest) => (latest === key ? '' : latest))
   }
 
   return (
@@ -61,17 +51,11 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
               </Message>
             )}
           </div>
-          {canChange && key !== open.key && !key.startsWith('footer') && (
+          {canChange && key !== openKey && !key.startsWith('footer') && (
             <ChangeButton url={link.url} onClick={() => openForm(key)} />
           )}
-          {canChange && key === open.key && (
-            <LinkEditForm
-              storageKey={storagePrefix + key}
-              url={link.url}
-              autoFocus={open.isOpenedByMember}
-              onSave={(url, check) => save(key, url, check)}
-              onClose={() => closeForm(key)}
-            />
+          {canChange && key === openKey && (
+            <LinkEditForm url={link.url} onSave={(url) => save(key, url)} onCancel={() => setOpenKey('')} />
           )}
         </li>
       ))}

@@ -8,7 +8,7 @@ import {
 } from '../../../../../shared/mail/mailSender.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { UnsavedHint } from '../../../components/forms/UnsavedHint.tsx'
-import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { useForm } from '../../../components/forms/useForm.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -28,23 +28,18 @@ interface SenderFormProps {
 export function SenderForm({ wsId, sender, ownFrom }: SenderFormProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
-  const edit = useRecordEdit<SenderFields>(`mailSender.${wsId}`, sender)
-  const { fields, hasChanges } = edit
+  const { fields, hasChanges, change, undo, save } = useForm<SenderFields>(sender)
   /** The sender's name and e-mail address, set once a save succeeds. */
   const [from, setFrom] = useState('')
   const { busy, error, handleSubmit } = useSubmit(async () => {
     setFrom('')
-    await edit.save({
-      write: (changes, check) => saveMailSender(wsId, changes, check),
-      describe: Object.values,
-      onSaved: setFrom,
-    })
+    setFrom(await save(() => saveMailSender(wsId, fields)))
   })
 
   const inputOf = (field: SenderField) => ({
     value: fields[field],
     maxLength: SENDER_LENGTHS[field],
-    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => edit.change({ [field]: target.value }),
+    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => change({ [field]: target.value }),
   })
 
   return (
@@ -63,7 +58,7 @@ export function SenderForm({ wsId, sender, ownFrom }: SenderFormProps) {
           <AddressInput
             {...inputOf('handle')}
             domain={config.sendingDomain}
-            onChange={(handle) => edit.change({ handle })}
+            onChange={(handle) => change({ handle })}
           />
         </Field>
         <Field label={t('email.replyTo')} hint={t('email.replyToHint')}>
@@ -80,7 +75,7 @@ export function SenderForm({ wsId, sender, ownFrom }: SenderFormProps) {
           >
             {t('email.save')}
           </BusyButton>
-          {hasChanges && !busy && <UnsavedHint onUndo={edit.undo} />}
+          {hasChanges && !busy && <UnsavedHint onUndo={undo} />}
         </div>
       ) : (
         <p className="bm-secondary">{t('email.ownerOnly')}</p>

@@ -1,6 +1,6 @@
+import { useState } from 'react'
 import { parseLocalPart, parseSendingDomain } from '../../../../../../shared/mail/domain/parseDomain.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -17,23 +17,19 @@ interface AddDomainFormProps {
 
 export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
   const { t } = useT()
-  const draft = useFormDraft<{ localPart?: string; domain: string }>(`mailDomain.${wsId}`, { domain: '' })
-  const { fields, change } = draft
-  // The default is not stored in `fields`, because the texts of the screen's language may still be loading.
-  const { localPart: address = t('mailDomain.localPlaceholder') } = fields
-  const parsedDomain = parseSendingDomain(fields.domain)
-  const parsedLocalPart = parseLocalPart(address)
-  const isTyping = useDebounced(fields.domain, 700) !== fields.domain
+  const [domain, setDomain] = useState('')
+  const [typedLocalPart, setLocalPart] = useState<string>()
+  // The default is not in the state, because the texts of the screen's language may still be loading.
+  const localPart = typedLocalPart ?? t('mailDomain.localPlaceholder')
+  const parsedDomain = parseSendingDomain(domain)
+  const parsedLocalPart = parseLocalPart(localPart)
+  const isTyping = useDebounced(domain, 700) !== domain
   const isComplete = !parsedDomain.error && !parsedLocalPart.error
 
   const { busy, handleSubmit } = useSubmit(() =>
     actions.run('add', async () => {
-      const { value: localPart } = parsedLocalPart
-      if (!isComplete || !localPart) return
-      // Keeps the typed values after saving: the form stays visible until the new domain replaces it.
-      await draft.save(() => addMailDomain({ wsId, domain: fields.domain.trim(), localPart }), {
-        next: fields,
-      })
+      const { value } = parsedLocalPart
+      if (isComplete && value) await addMailDomain({ wsId, domain: domain.trim(), localPart: value })
     }),
   )
 
@@ -56,8 +52,8 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
           <AddressInput
             maxLength={64}
             placeholder={t('mailDomain.localPlaceholder')}
-            value={address}
-            onChange={(localPart) => change({ localPart })}
+            value={localPart}
+            onChange={setLocalPart}
           />
         </Field>
         <Field
@@ -77,8 +73,8 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
             spellCheck={false}
             maxLength={260}
             placeholder={t('mailDomain.domainPlaceholder')}
-            value={fields.domain}
-            onChange={({ target }) => change({ domain: target.value })}
+            value={domain}
+            onChange={({ target }) => setDomain(target.value)}
           />
         </Field>
       </div>

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { registrableZone } from '../../../../../../shared/mail/domain/domainRecords.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { SavedBadge } from '../../../../components/forms/SavedBadge.tsx'
-import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { sendMailDomainSteps } from '../../../../data/mail/domains.ts'
@@ -12,15 +11,15 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 /** E-mails the DNS records and instructions to the person who manages the domain. */
 export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
-  const draft = useFormDraft(`mailDomain.steps.${wsId}`, { to: '' })
-  const { to } = draft.fields
+  const [to, setTo] = useState('')
   const [sentTo, setSentTo] = useState('')
 
   const { busy, handleSubmit } = useSubmit(() =>
     actions.run('steps', async () => {
       setSentTo('')
-      await draft.save(() => sendMailDomainSteps({ wsId, to: to.trim() }))
+      await sendMailDomainSteps({ wsId, to: to.trim() })
       setSentTo(to.trim())
+      setTo('')
     }),
   )
 
@@ -38,7 +37,7 @@ export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
             autoComplete="off"
             placeholder={`webmaster@${registrableZone(domain.display)}`}
             value={to}
-            onChange={({ target }) => draft.change({ to: target.value })}
+            onChange={({ target }) => setTo(target.value)}
           />
         </Field>
         <BusyButton type="submit" busy={busy} disabled={!to.trim()}>

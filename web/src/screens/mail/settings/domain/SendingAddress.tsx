@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { parseLocalPart } from '../../../../../../shared/mail/domain/parseDomain.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -12,38 +11,30 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 
 export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
-  const { id: domainId, localPart, display } = domain
-  const edit = useRecordEdit(`mailDomain.address.${wsId}.${domainId}`, { localPart })
-  const [isOpen, setOpen] = useState(edit.hasChanges)
+  const { localPart, display } = domain
+  /** Undefined while the form is closed. */
+  const [typed, setTyped] = useState<string>()
   const container = useRef<HTMLDivElement>(null)
-  const typed = edit.fields.localPart
   const { error } = parseLocalPart(typed)
 
   const { busy, handleSubmit } = useSubmit(() =>
-    actions.run('address', () =>
-      edit.save({
-        write: (_, check) => setMailDomainAddress({ wsId, domainId, localPart: typed }, check),
-        describe: Object.values,
-        onSaved: () => setOpen(false),
-      }),
-    ),
+    actions.run('address', async () => {
+      if (typed === undefined) return
+      await setMailDomainAddress({ wsId, localPart: typed })
+      setTyped(undefined)
+    }),
   )
-
-  function cancel() {
-    edit.undo()
-    setOpen(false)
-  }
 
   return (
     <div ref={container}>
-      {!isOpen ? (
+      {typed === undefined ? (
         <div className="bm-row">
-          <p>{t('mailDomain.preview', { from: `${edit.stored.localPart}@${display}` })}</p>
+          <p>{t('mailDomain.preview', { from: `${localPart}@${display}` })}</p>
           <button
             ref={(button) => recoverFocus(button, container.current)}
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
-            onClick={() => setOpen(true)}
+            onClick={() => setTyped(localPart)}
           >
             {t('mailDomain.changeAddress')}
           </button>
@@ -59,14 +50,14 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
               domain={display}
               maxLength={64}
               value={typed}
-              onChange={(next) => edit.change({ localPart: next })}
+              onChange={setTyped}
             />
           </Field>
           <div className="bm-row">
             <BusyButton type="submit" busy={busy} disabled={Boolean(error)}>
               {t('mailDomain.saveAddress')}
             </BusyButton>
-            <button type="button" className="bm-btn bm-btn-ghost" onClick={cancel}>
+            <button type="button" className="bm-btn bm-btn-ghost" onClick={() => setTyped(undefined)}>
               {t('mailDomain.cancel')}
             </button>
           </div>

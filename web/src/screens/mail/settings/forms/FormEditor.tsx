@@ -1,4 +1,4 @@
-import { type ChangeEvent, useEffect } from 'react'
+import type { ChangeEvent } from 'react'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import { FORM_DEFAULTS } from '../../../../../../shared/mail/formDefaults.ts'
 import {
@@ -14,7 +14,7 @@ import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { SavedBadge } from '../../../../components/forms/SavedBadge.tsx'
 import { UnsavedHint } from '../../../../components/forms/UnsavedHint.tsx'
-import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
+import { useForm } from '../../../../components/forms/useForm.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { useTemporaryFlag } from '../../../../components/hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -23,9 +23,8 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { useTags } from '../../../../data/inbox/tags.ts'
-import { changeMailForm, deleteMailForm, switchMailForm } from '../../../../data/mail/forms.ts'
+import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
 import { listLivePageNames } from '../../../../data/pages/listLivePageNames.ts'
-import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 import { sequenceName } from '../../automations/sequenceTexts.ts'
@@ -35,35 +34,18 @@ interface FormEditorProps {
   form: MailForm
   tags: Tag[]
   sequences: MailSequence[]
-  onRewardChange: (isUnsaved: boolean) => void
 }
 
-export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: FormEditorProps) {
+export function FormEditor({ wsId, form, tags, sequences }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
   const defaultTexts = useDefaultTexts(wsId)
   const [isJustSaved, showSaved] = useTemporaryFlag(2000)
-  const edit = useRecordEdit<FormSettings>(`mailForm.${wsId}.${formId}`, form)
-  const { fields, hasChanges, change } = edit
-  const hasNewReward = edit.changes.reward !== undefined
-  useEffect(() => onRewardChange(hasNewReward), [onRewardChange, hasNewReward])
-  const { busy, error, attempt, handleSubmit } = useSubmit(() =>
-    edit.save({
-      write: (changes, check) => changeMailForm({ wsId, formId }, changes, check),
-      describe,
-      onSaved: showSaved,
-    }),
-  )
-
-  const tagNames = (ids: string[]) => ids.flatMap((id) => tags.find((tag) => tag.id === id)?.name ?? [])
-
-  const describe = ({ tagIds, askName, ...texts }: Partial<FormSettings>): string[] => [
-    ...Object.values(texts),
-    ...(askName === undefined
-      ? []
-      : [formatNameAndValue(t('email.forms.field.askName'), t(askName ? 'common.yes' : 'common.no'))]),
-    ...(tagIds === undefined ? [] : [tagNames(tagIds).join(', ')]),
-  ]
+  const { fields, hasChanges, change, undo, save } = useForm<FormSettings>(form)
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
+    await save((settings) => updateMailForm({ wsId, formId, settings }))
+    showSaved()
+  })
 
   async function buildPagesWarning(): Promise<string> {
     const pages = await listLivePageNames(wsId, ({ formIds }) => formIds.includes(formId))
@@ -76,7 +58,7 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
       const confirmLabel = t('email.forms.switchOff')
       if (warning && !(await askConfirm({ title: form.name, message: warning, confirmLabel, danger: true })))
         return
-      await switchMailForm({ wsId, formId }, !enabled)
+      await updateMailForm({ wsId, formId, settings: { enabled: !enabled } })
     })
 
   function buildAutomationsWarning(): string {
@@ -93,9 +75,7 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
         buildAutomationsWarning(),
         await buildPagesWarning(),
       ]
-      if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
-      await deleteMailForm({ wsId, formId })
-      edit.forget()
+      if (await confirmDelete(t, question.filter(Boolean).join(' '))) await deleteMailForm({ wsId, formId })
     })
 
   const inputOf = (field: Exclude<keyof FormSettings, 'askName' | 'tagIds'>, maxLength: number) => ({
@@ -106,7 +86,7 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
   })
 
   return (
-    <Fold title={t('email.forms.edit')} isOpen={hasChanges || form.disabledReason === 'flood'}>
+    <Fold title={t('email.forms.edit')} isOpen={form.disabledReason === 'flood'}>
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('email.forms.field.name')} hint={t('email.forms.field.nameHint')}>
           <input required autoComplete="off" {...inputOf('name', FORM_LENGTHS.name)} />
@@ -139,8 +119,8 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
           <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!hasChanges}>
             {t('email.forms.save')}
           </BusyButton>
-          <SavedBadge isShown={isJustSaved} />
-          {hasChanges && !busy && <UnsavedHint onUndo={edit.undo} />}
+          <SavedBadge isShown={isJustSaved && !hasChanges} />
+          {hasChanges && !busy && <UnsavedHint onUndo={undo} />}
         </div>
         <div className="bm-row">
           <BusyButton onClick={handleSwitch}>

@@ -17,8 +17,6 @@ interface FormWelcomeRowProps {
   form: MailForm
   sequences: LiveList<MailSequence>
   canEdit: boolean
-  /** Whether the form's reward text has unsaved changes, which a new welcome e-mail would lack. */
-  hasNewReward: boolean
 }
 
 const BADGES = {
@@ -37,7 +35,7 @@ function formatSendingTime(t: T, sequence?: MailSequence): string {
   return t(hasHours ? 'email.forms.welcome.textWaitWithin' : 'email.forms.welcome.textWait', { wait })
 }
 
-export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }: FormWelcomeRowProps) {
+export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRowProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const { sequenceId, mailId } = form.welcome ?? {}
@@ -92,8 +90,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
           ))}
         </p>
       )}
-      {mayWrite && !status && hasNewReward && <p className="bm-hint">{t('email.forms.welcome.saveFirst')}</p>}
-      {mayWrite && !status && !hasNewReward && (
+      {mayWrite && !status && (
         <div>
           <Link className="bm-btn bm-btn-secondary" to={`${mailPath}/automations/welcome/${form.id}`}>
             {t('email.forms.welcome.write')}

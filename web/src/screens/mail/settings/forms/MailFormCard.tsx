@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
 import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
@@ -24,7 +23,6 @@ interface MailFormCardProps {
 export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormCardProps) {
   const { t } = useT()
   const { name, enabled, disabledReason, submitted, code } = form
-  const [hasNewReward, setNewReward] = useState(false)
   const link = `${appOrigin()}/f/${code}`
   const copyLabels = { copyLabel: t('email.forms.copy'), copiedLabel: t('email.forms.copied') }
   return (
@@ -46,22 +44,8 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormC
       <CopyField label={t('email.forms.embed')} text={formEmbedHtml(link, t)} {...copyLabels} />
       <StepList keys={['email.forms.step1', 'email.forms.step2', 'email.forms.step3']} />
       <p className="bm-hint">{t('email.forms.ownForm')}</p>
-      {canEdit && (
-        <FormEditor
-          wsId={wsId}
-          form={form}
-          tags={tags}
-          sequences={sequences.items}
-          onRewardChange={setNewReward}
-        />
-      )}
-      <FormWelcomeRow
-        wsId={wsId}
-        form={form}
-        sequences={sequences}
-        canEdit={canEdit}
-        hasNewReward={hasNewReward}
-      />
+      {canEdit && <FormEditor wsId={wsId} form={form} tags={tags} sequences={sequences.items} />}
+      <FormWelcomeRow wsId={wsId} form={form} sequences={sequences} canEdit={canEdit} />
     </article>
   )
 }

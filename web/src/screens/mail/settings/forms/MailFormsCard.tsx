@@ -2,7 +2,6 @@ import { Plus } from 'lucide-react'
 import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
-import { useIdempotencyKey } from '../../../../components/hooks/useIdempotencyKey.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
 import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
@@ -22,14 +21,10 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const { items: tags } = useTags(wsId)
   const sequences = useMailSequences(wsId)
   const { error, attempt } = useAttempt()
-  const withKey = useIdempotencyKey()
   const card = useFocusRecovery<HTMLElement>()
 
   const create = () =>
-    withKey((attemptId) => {
-      const name = t('email.forms.newName', { n: forms.items.length + 1 })
-      return createMailForm({ wsId, settings: { name }, attemptId })
-    })
+    createMailForm({ wsId, settings: { name: t('email.forms.newName', { n: forms.items.length + 1 }) } })
 
   return (
     <section

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { Link } from 'react-router'
 import { isSenderReady } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
-import { useIdempotencyKey } from '../../../../components/hooks/useIdempotencyKey.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -25,7 +24,6 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   const { current } = useWorkspace()
   const { item: sender } = useMailSender(wsId)
   const { error, attempt } = useAttempt()
-  const withKey = useIdempotencyKey()
   /** The id of a form that was just created. The live list contains it a moment later. */
   const [createdId, setCreatedId] = useState('')
   if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
@@ -38,9 +36,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
 
   const createForm = () =>
     attempt(async () => {
-      const { formId } = await withKey((attemptId) =>
-        createMailForm({ wsId, settings: { name: newName }, attemptId }),
-      )
+      const { formId } = await createMailForm({ wsId, settings: { name: newName } })
       setCreatedId(formId)
       onChange(formId)
     })
