@@ -66,7 +66,6 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.remove': 'Schritt entfernen',
   'flows.adv.stepN': 'Schritt {n}',
   'flows.adv.stop': 'Hier aufhören',
-  'flows.adv.tags.create': 'Neuer Tag',
   'flows.adv.tags.label': 'Tag wählen',
   'flows.adv.title': 'Weitere Schritte',
   'flows.adv.type.addTag': 'Tags hinzufügen',

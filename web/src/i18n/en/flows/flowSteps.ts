@@ -61,7 +61,6 @@ export const flowSteps = {
   'flows.adv.remove': 'Remove step',
   'flows.adv.stepN': 'Step {n}',
   'flows.adv.stop': 'Stop here',
-  'flows.adv.tags.create': 'New tag',
   'flows.adv.tags.label': 'Pick a tag',
   'flows.adv.title': 'More steps',
   'flows.adv.type.addTag': 'Add tags',

@@ -65,7 +65,6 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.remove': 'Quitar paso',
   'flows.adv.stepN': 'Paso {n}',
   'flows.adv.stop': 'Fin',
-  'flows.adv.tags.create': 'Nueva etiqueta',
   'flows.adv.tags.label': 'Elige una etiqueta',
   'flows.adv.title': 'Pasos avanzados',
   'flows.adv.type.addTag': 'Añadir etiquetas',

@@ -67,7 +67,6 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.remove': 'Retirer l’étape',
   'flows.adv.stepN': 'Étape {n}',
   'flows.adv.stop': 'S’arrêter ici',
-  'flows.adv.tags.create': 'Nouvelle étiquette',
   'flows.adv.tags.label': 'Choisissez une étiquette',
   'flows.adv.title': 'Plus d’étapes',
   'flows.adv.type.addTag': 'Ajouter des étiquettes',

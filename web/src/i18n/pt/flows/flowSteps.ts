@@ -65,7 +65,6 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.remove': 'Remover etapa',
   'flows.adv.stepN': 'Etapa {n}',
   'flows.adv.stop': 'Parar aqui',
-  'flows.adv.tags.create': 'Nova tag',
   'flows.adv.tags.label': 'Escolha uma tag',
   'flows.adv.title': 'Mais etapas',
   'flows.adv.type.addTag': 'Adicionar tags',

@@ -63,7 +63,6 @@ export const flowSteps: Record<keyof typeof flowStepsEn, string> = {
   'flows.adv.remove': 'Ta bort steget',
   'flows.adv.stepN': 'Steg {n}',
   'flows.adv.stop': 'Sluta här',
-  'flows.adv.tags.create': 'Ny tagg',
   'flows.adv.tags.label': 'Välj en tagg',
   'flows.adv.title': 'Fler steg',
   'flows.adv.type.addTag': 'Lägg till taggar',
