@@ -361,20 +361,17 @@ async function collectErrors(context: BrowserContext): Promise<string[]> {
     if (message.type() === 'error' && !TAB_CONFLICT_ERRORS.test(text)) errors.push(text)
   })
   context.on('weberror', (error) => errors.push(`error: ${error.error()}`))
-  await context.addInitScript(
-    (texts) => {
-      if (window !== window.top) return
-      const timer = setInterval(() => {
-        const shown = document.body?.textContent ?? ''
-        for (const text of texts) {
-          if (!shown.includes(text)) continue
-          clearInterval(timer)
-          ;(window as unknown as { reportWarning(text: string): void }).reportWarning(text)
-        }
-      }, 300)
-    },
-    WRONG_TEXTS,
-  )
+  await context.addInitScript((texts) => {
+    if (window !== window.top) return
+    const timer = setInterval(() => {
+      const shown = document.body?.textContent ?? ''
+      for (const text of texts) {
+        if (!shown.includes(text)) continue
+        clearInterval(timer)
+        ;(window as unknown as { reportWarning(text: string): void }).reportWarning(text)
+      }
+    }, 300)
+  }, WRONG_TEXTS)
   return errors
 }
 

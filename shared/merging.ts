@@ -31,9 +31,6 @@ export type PickVersion = <Value>(base: Value, local: Value, remote: Value) => V
 
 export const pickLocal: PickVersion = (base, local, remote) => (isSame(local, base) ? remote : local)
 
-/** Finds the new base after a save: the sent value if the server has stored it, else the old base value. */
-export const pickSaved: PickVersion = (base, sent, stored) => (isSame(sent, stored) ? sent : base)
-
 export function mergeFields<Fields extends object>(
   base: Fields,
   local: Fields,

@@ -21,7 +21,7 @@ import { wipeUnsaved } from '../services/unsaved.ts'
 import { removeStorage } from '../utils/browserStorage.ts'
 import { wait } from '../utils/wait.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
-import { hasSignedOut, recordSessionEnd, recordSignIn, recordSignOut } from './endedSession.ts'
+import { recordSessionEnd, recordSignIn, recordSignOut } from './endedSession.ts'
 import { googleSignIn } from './googleSignIn.ts'
 import { claimStoredReferral } from './referral.ts'
 
@@ -146,12 +146,9 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
       return
     }
     wasSignedIn = user !== null
-    // Another open tab may have stored its unsaved changes again after the sign-out.
-    if (!user && hasSignedOut()) wipeUnsaved()
     if (user) {
       recordCacheOwner(uid)
       recordSignIn()
-      // Wipes the unsaved changes of other people. The person's own ones survive an expired session.
       wipeUnsaved(user.uid)
       await prepareAccount(user)
     }

@@ -95,9 +95,7 @@ export const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 
 /** A request without an answer has probably reached the server, unless the device is offline. */
-export const mayHaveSucceeded = (failure: Failure): boolean =>
-  // Forms and the agent's chat report a missing answer with this error.
-  failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())
+export const mayHaveSucceeded = (failure: Failure): boolean => isUnanswered(failure) && !isOffline()
 
 export const isLostConnection = (failure: Failure): boolean =>
   LOST_CONNECTION.includes(String(failure.code)) || isUnanswered(failure)

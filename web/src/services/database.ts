@@ -12,7 +12,7 @@ import { hasSpareRoom } from '../utils/browserStorage.ts'
 import { firebaseApp } from './firebase.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 import { saveCacheOnUnload } from './reloadCache.ts'
-import { isQueued, requireDelivery, waitForDelivery } from './waitForDelivery.ts'
+import { requireDelivery } from './waitForDelivery.ts'
 
 /**
  * The database library is large. Code that is needed for the first load must get this module with `import()`, not with
@@ -48,15 +48,6 @@ function createDatabase() {
     // `initializeFirestore` may throw if the database has been initialised before.
     return getFirestore(firebaseApp)
   }
-}
-
-/** False if the server hasn't got all local writes after a few seconds. */
-export function waitForWritesBriefly(): Promise<boolean> {
-  return waitForDelivery(waitForPendingWrites(db)).then(
-    () => true,
-    // `waitForPendingWrites` also fails if the user signs out meanwhile. Then there is nothing left to wait for.
-    (failure) => !isQueued(failure),
-  )
 }
 
 /** Waits until the server has all local writes. Fails without a connection. */

@@ -9,8 +9,6 @@ export interface Notice {
   /** For something that is still running. The notice closes when the promise settles. */
   until?: Promise<unknown>
   text?: string
-  /** Typed text that is not stored anywhere else. The notice has a button to copy it. */
-  textToCopy?: string
   path?: string
   /** The heading. A newer notice with the same name and `path` replaces this one. */
   name?: string

@@ -1,6 +1,5 @@
-import { canonicalJson, isSame, type PickVersion, pickLocal, pickSaved } from '../../../../shared/merging.ts'
+import { canonicalJson, isSame, type PickVersion, pickLocal } from '../../../../shared/merging.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
-import type { MergeRules } from './mergeRules.ts'
 
 export interface NamedContent<Content> {
   name: string
@@ -45,7 +44,6 @@ interface ContentRules<Content> {
   mergeParts: MergeParts<Content>
   normalizeName: (name: string) => string
   normalize: (content: unknown) => Content
-  hasContent?: (content: Content) => boolean
 }
 
 /** The part of `AutosavedRecords` that records with a name and a content have in common. */
@@ -53,12 +51,10 @@ export const createContentRules = <Content>({
   mergeParts,
   normalizeName,
   normalize,
-  hasContent = () => true,
-}: ContentRules<Content>): MergeRules<NamedContent<Content>> &
-  Pick<
-    AutosavedRecords<NamedRecord, NamedContent<Content>>,
-    'empty' | 'createReader' | 'normalize' | 'merge'
-  > => ({
+}: ContentRules<Content>): Pick<
+  AutosavedRecords<NamedRecord, NamedContent<Content>>,
+  'empty' | 'createReader' | 'normalize' | 'merge'
+> => ({
   empty: { name: '', content: normalize({}) },
   createReader: () => createContentReader(normalize),
   normalize: ({ name, content }) => ({ name: normalizeName(name), content: normalize(content) }),
@@ -66,14 +62,6 @@ export const createContentRules = <Content>({
     name: pickLocal(base.name, local.name, remote.name),
     content: mergeContent(mergeParts, base.content, local.content, remote.content).content,
   }),
-  hasContent: ({ name, content }) => name !== '' || hasContent(content),
-  findBase: (base, sent, stored) => ({
-    name: pickSaved(base.name, sent.name, stored.name),
-    content: mergeParts(base.content, sent.content, stored.content, pickSaved),
-  }),
-  hasConflict: (base, local, remote) =>
-    (base.name !== local.name && base.name !== remote.name && local.name !== remote.name) ||
-    mergeContent(mergeParts, base.content, local.content, remote.content).hasConflict,
 })
 
 /**

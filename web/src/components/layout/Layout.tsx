@@ -4,7 +4,6 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { useIsUnreachable } from '../../services/reachability.ts'
 import { retryRefused, useIsRefused } from '../../services/refusals.ts'
-import { useIsStorageFull } from '../../services/unsaved.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { wait } from '../../utils/wait.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
@@ -103,7 +102,6 @@ function MainColumn({ navigation, children }: PartProps) {
   const { current, unreachable } = useWorkspace()
   const isUnreachable = useIsUnreachable() || unreachable
   const isRefused = useIsRefused()
-  const isDeviceFull = useIsStorageFull()
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
@@ -115,7 +113,6 @@ function MainColumn({ navigation, children }: PartProps) {
           </BusyButton>
         </StatusNotice>
       )}
-      {isDeviceFull && <StatusNotice stays text={t('app.deviceFull')} />}
       {current?.id === wsId && (
         <>
           <SuspendedBanner workspace={current} />

@@ -1,7 +1,6 @@
 import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test } from 'vitest'
-import { i18nError } from '../../i18n/errorText.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { notify, takeNotice } from '../../services/notices.ts'
 import { useAttempt } from '../hooks/useAttempt.ts'
@@ -46,11 +45,11 @@ test('"Go there" closes a notice, unless the page still has to take its text', (
 })
 
 test.each([
-  ['error.kept', true],
-  ['error.keptUnanswered', false],
-] as const)(
-  'after the screen was left, the notice for "%s" says that the action failed: %s',
-  (key, isSaid) => {
+  ['refused', 'permission-denied', true],
+  ['not answered', 'functions/deadline-exceeded', false],
+])(
+  'after the screen was left, the notice about an action that was %s says what is known',
+  (_, code, isSaid) => {
     render(<NoticeHost />, {
       wrapper: ({ children }) => (
         <MemoryRouter>
@@ -60,7 +59,7 @@ test.each([
     })
     const { result, unmount } = renderHook(() => useAttempt(), { wrapper: LocaleProvider })
     unmount()
-    act(() => result.current.fail(i18nError(key, 'No answer')))
+    act(() => result.current.fail(Object.assign(new Error(), { code })))
     const said = screen.getAllByRole('alert').at(-1)?.textContent ?? ''
     expect(said.startsWith('What you started did not go through')).toBe(isSaid)
   },

@@ -4,7 +4,6 @@ import { Link, useLocation } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
 import { closeNotice, closeOnInteraction, type Notice, useNotices } from '../../services/notices.ts'
 import { CloseButton } from './CloseButton.tsx'
-import { CopyButton } from './CopyButton.tsx'
 import './NoticeHost.css'
 
 const toneOf = ({ isSuccess, until }: Notice) => (isSuccess ? 'ok' : until ? 'warn' : 'danger')
@@ -23,13 +22,6 @@ export function NoticeHost() {
           <p>
             <strong>{notice.name || (!notice.isUnsure && t('error.notDone'))}</strong>{' '}
             {notice.text ?? (notice.name && !notice.isSuccess && t('error.notDone'))}
-            {notice.textToCopy && (
-              <CopyButton
-                text={notice.textToCopy}
-                label={t('error.copyWords')}
-                copiedLabel={t('settings.copied')}
-              />
-            )}
           </p>
           {notice.path && (
             <Link

@@ -7,6 +7,4 @@ export const app: LanguagePackTexts<typeof appEn> = {
   'app.version': 'App-Version',
   'app.refusedBanner':
     'Ein Teil von dem, was hierher gehört, konnte nicht geladen werden. Es kann also etwas fehlen.',
-  'app.deviceFull':
-    'Auf diesem Gerät ist kein Platz mehr für das, was du schreibst. Speichere es, bevor du die Seite schließt oder neu lädst.',
 }

@@ -33,8 +33,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Wir erreichen den Server nicht. Prüf deine Internetverbindung und versuch es noch einmal.',
   'error.unanswered':
     'Der Server hat nicht geantwortet. Falls du etwas geändert oder gesendet hast, kann es trotzdem geklappt haben. Schau nach, bevor du es noch einmal versuchst.',
-  'error.keptUnanswered':
-    'Der Server hat nicht geantwortet, es kann aber trotzdem geklappt haben. Schau nach, bevor du es noch einmal versuchst. Was du geschrieben hast, bleibt auf diesem Gerät.',
   'error.file':
     'Mit dieser Datei ist etwas schiefgelaufen. Versuch es noch einmal. Wenn das nicht hilft, lade die Seite neu oder wähle eine andere Datei.',
   'error.fileSignedOut': 'Du wurdest abgemeldet. Melde dich an und wähle die Datei noch einmal aus.',
@@ -48,8 +46,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'An diese Adresse sind schon mehrere E-Mails gegangen. Schau dort nach, auch im Spam, oder versuch es in einer Stunde noch einmal.',
   'error.tooManyReaders': `Du hast heute schon an so viele Leute geschrieben, wie an einem Tag gehen. Mach morgen weiter, oder schreib an ${config.supportEmail}, wenn es nicht warten kann.`,
   'error.back': 'Du bist wieder online. Versuch es noch einmal.',
-  'error.kept':
-    'Wir erreichen den Server nicht. Was du geschrieben hast, bleibt auf diesem Gerät. Speichere es noch einmal, sobald du wieder online bist.',
   'error.queued':
     'Der Server hat noch nicht geantwortet. Das hier bleibt auf deinem Gerät und gilt, sobald er antwortet.',
 }

@@ -25,11 +25,6 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.helpFor': 'Hilfe zu diesem Bildschirm',
   'nav.account': 'Konto',
   'nav.signOut': 'Abmelden',
-  'nav.signOutAnyway': 'Trotzdem abmelden',
-  'nav.signOutBusy':
-    'Etwas, das du gestartet hast, ist noch nicht fertig. Wenn du dich jetzt abmeldest, bricht es mittendrin ab.',
-  'nav.signOutWaiting':
-    'Etwas, das du geschrieben oder gespeichert hast, ist noch nicht auf dem Server. Wenn du dich jetzt abmeldest, geht es verloren.',
   'nav.workspace': 'Arbeitsbereich',
   'nav.newWorkspace': '+ Neuer Arbeitsbereich',
   'nav.new': 'Neu',

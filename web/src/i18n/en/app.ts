@@ -14,6 +14,4 @@ export const app = {
     'Some of what belongs here could not be loaded, so things may be missing from this screen.',
   'app.unreachableReload': 'Try again',
   'app.framed': `For your safety Brindlemark does not run inside another page. Open ${config.appOrigin} in a tab of its own.`,
-  'app.deviceFull':
-    'This device has no room left for what you write. Save it before you close or reload this page.',
 }

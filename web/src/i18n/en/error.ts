@@ -27,8 +27,6 @@ export const error = {
   'error.unreachable': 'We cannot reach the server. Check your internet connection and try again.',
   'error.unanswered':
     'The server did not answer. If you were changing or sending something, it may have gone through all the same. Look before you try again.',
-  'error.keptUnanswered':
-    'The server did not answer, but it may have gone through all the same. Look before you try again. What you wrote is kept on this device.',
   'error.file':
     'Something went wrong with this file. Try again. If that does not help, reload the page or choose another file.',
   'error.fileSignedOut': 'You have been signed out. Sign in and choose the file again.',
@@ -41,8 +39,6 @@ export const error = {
     'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
   'error.tooManyReaders': `You have written to as many people as you can in one day. Go on tomorrow, or write to ${config.supportEmail} if it cannot wait.`,
   'error.back': 'You are online again. Try once more.',
-  'error.kept':
-    'We cannot reach the server. What you wrote is kept on this device. Save it again when you are back online.',
   'error.queued':
     'The server has not answered yet. This is kept on your device, and takes effect as soon as it answers.',
 }

@@ -25,11 +25,6 @@ export const nav = {
   'nav.helpFor': 'Help for this screen',
   'nav.account': 'Account',
   'nav.signOut': 'Sign out',
-  'nav.signOutAnyway': 'Sign out anyway',
-  'nav.signOutBusy':
-    'Something that you started is not finished yet. If you sign out now, it stops half-way.',
-  'nav.signOutWaiting':
-    'Something that you wrote or saved has not reached the server yet. If you sign out now, it is lost.',
   'nav.workspace': 'Workspace',
   'nav.newWorkspace': '+ New workspace',
   'nav.new': 'New',

@@ -6,6 +6,4 @@ export const app: LanguagePackTexts<typeof appEn> = {
   'app.loading': 'Cargando…',
   'app.version': 'Versión de la app',
   'app.refusedBanner': 'Una parte de esta pantalla no se ha podido cargar, así que puede faltar algo.',
-  'app.deviceFull':
-    'En este dispositivo ya no cabe lo que escribes. Guárdalo antes de cerrar o recargar la página.',
 }

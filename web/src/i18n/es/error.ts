@@ -31,8 +31,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'No podemos conectar con el servidor. Comprueba tu conexión a internet e inténtalo de nuevo.',
   'error.unanswered':
     'El servidor no ha respondido. Si estabas cambiando o enviando algo, puede que se haya hecho igualmente. Compruébalo antes de volver a intentarlo.',
-  'error.keptUnanswered':
-    'El servidor no ha respondido, pero puede que se haya hecho igualmente. Compruébalo antes de volver a intentarlo. Lo que has escrito se queda en este dispositivo.',
   'error.file':
     'Algo ha fallado con este archivo. Inténtalo de nuevo. Si no sirve, recarga la página o elige otro archivo.',
   'error.fileSignedOut': 'Se ha cerrado tu sesión. Vuelve a entrar y elige otra vez el archivo.',
@@ -45,8 +43,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
   'error.tooManyReaders': `Hoy ya has escrito a todas las personas a las que se puede en un día. Sigue mañana, o escribe a ${config.supportEmail} si no puede esperar.`,
   'error.back': 'Vuelves a tener conexión. Inténtalo otra vez.',
-  'error.kept':
-    'No podemos conectar con el servidor. Lo que has escrito se queda en este dispositivo. Guárdalo de nuevo cuando vuelvas a tener conexión.',
   'error.queued':
     'El servidor aún no ha respondido. Esto se queda guardado en tu dispositivo y se aplicará en cuanto responda.',
 }

@@ -25,10 +25,6 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.helpFor': 'Ayuda para esta pantalla',
   'nav.account': 'Cuenta',
   'nav.signOut': 'Cerrar sesión',
-  'nav.signOutAnyway': 'Cerrar sesión igualmente',
-  'nav.signOutBusy': 'Algo que has empezado aún no ha terminado. Si cierras sesión ahora, se queda a medias.',
-  'nav.signOutWaiting':
-    'Algo que has escrito o guardado aún no ha llegado al servidor. Si cierras sesión ahora, se pierde.',
   'nav.workspace': 'Espacio de trabajo',
   'nav.newWorkspace': '+ Nuevo espacio de trabajo',
   'nav.new': 'Nuevo',

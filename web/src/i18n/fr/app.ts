@@ -7,6 +7,4 @@ export const app: LanguagePackTexts<typeof appEn> = {
   'app.version': 'Version de l’application',
   'app.refusedBanner':
     'Une partie de cet écran n’a pas pu être chargée : il peut donc manquer quelque chose.',
-  'app.deviceFull':
-    'Il n’y a plus de place sur cet appareil pour ce que vous écrivez. Enregistrez-le avant de fermer ou de recharger la page.',
 }

@@ -32,8 +32,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.unreachable': 'Impossible de joindre le serveur. Vérifiez votre connexion Internet et réessayez.',
   'error.unanswered':
     'Le serveur n’a pas répondu. Si vous étiez en train de modifier ou d’envoyer quelque chose, cela a peut-être quand même fonctionné. Vérifiez avant de réessayer.',
-  'error.keptUnanswered':
-    'Le serveur n’a pas répondu, mais cela a peut-être quand même fonctionné. Vérifiez avant de réessayer. Ce que vous avez écrit reste sur cet appareil.',
   'error.file':
     'Un problème est survenu avec ce fichier. Réessayez. Si cela ne suffit pas, rechargez la page ou choisissez un autre fichier.',
   'error.fileSignedOut': 'Vous avez été déconnecté. Connectez-vous et choisissez à nouveau le fichier.',
@@ -47,8 +45,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Plusieurs e-mails ont déjà été envoyés à cette adresse. Cherchez-les dans votre messagerie, y compris dans les spams, ou réessayez dans une heure.',
   'error.tooManyReaders': `Vous avez écrit aujourd'hui à autant de personnes que possible en une journée. Continuez demain, ou écrivez à ${config.supportEmail} si cela ne peut pas attendre.`,
   'error.back': 'Vous êtes de nouveau en ligne. Réessayez.',
-  'error.kept':
-    'Impossible de joindre le serveur. Ce que vous avez écrit reste sur cet appareil. Enregistrez de nouveau une fois en ligne.',
   'error.queued':
     'Le serveur n’a pas encore répondu. Vos modifications sont gardées sur votre appareil et s’appliqueront dès qu’il répondra.',
 }

@@ -25,11 +25,6 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.helpFor': 'Aide sur cet écran',
   'nav.account': 'Compte',
   'nav.signOut': 'Se déconnecter',
-  'nav.signOutAnyway': 'Se déconnecter quand même',
-  'nav.signOutBusy':
-    'Une action que vous avez lancée n’est pas encore terminée. Si vous vous déconnectez maintenant, elle s’arrêtera en cours de route.',
-  'nav.signOutWaiting':
-    'Une partie de ce que vous avez écrit ou enregistré n’est pas encore arrivée sur le serveur. Si vous vous déconnectez maintenant, elle sera perdue.',
   'nav.workspace': 'Espace de travail',
   'nav.newWorkspace': '+ Nouvel espace de travail',
   'nav.new': 'Créer',

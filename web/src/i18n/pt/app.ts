@@ -6,6 +6,4 @@ export const app: LanguagePackTexts<typeof appEn> = {
   'app.loading': 'Carregando…',
   'app.version': 'Versão do app',
   'app.refusedBanner': 'Parte desta tela não pôde ser carregada, então pode estar faltando alguma coisa.',
-  'app.deviceFull':
-    'Não há mais espaço neste dispositivo para o que você escreve. Salve antes de fechar ou recarregar a página.',
 }

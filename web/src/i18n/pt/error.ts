@@ -31,8 +31,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.unreachable': 'Não conseguimos falar com o servidor. Confira sua internet e tente de novo.',
   'error.unanswered':
     'O servidor não respondeu. Se você estava mudando ou enviando algo, pode ter dado certo mesmo assim. Confira antes de tentar de novo.',
-  'error.keptUnanswered':
-    'O servidor não respondeu, mas pode ter dado certo mesmo assim. Confira antes de tentar de novo. O que você escreveu fica neste aparelho.',
   'error.file':
     'Algo deu errado com este arquivo. Tente de novo. Se não resolver, recarregue a página ou escolha outro arquivo.',
   'error.fileSignedOut': 'Sua sessão foi encerrada. Entre e escolha o arquivo de novo.',
@@ -45,8 +43,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
   'error.tooManyReaders': `Você já escreveu hoje para o máximo de pessoas possível em um dia. Continue amanhã ou escreva para ${config.supportEmail} se não puder esperar.`,
   'error.back': 'Você está on-line de novo. Tente outra vez.',
-  'error.kept':
-    'Não conseguimos falar com o servidor. O que você escreveu fica neste aparelho. Salve de novo quando estiver on-line.',
   'error.queued':
     'O servidor ainda não respondeu. Isto fica guardado no seu aparelho e passa a valer assim que ele responder.',
 }

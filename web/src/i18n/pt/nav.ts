@@ -25,10 +25,6 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.helpFor': 'Ajuda para esta tela',
   'nav.account': 'Conta',
   'nav.signOut': 'Sair',
-  'nav.signOutAnyway': 'Sair mesmo assim',
-  'nav.signOutBusy': 'Algo que você começou ainda não terminou. Se você sair agora, isso para no meio.',
-  'nav.signOutWaiting':
-    'Algo que você escreveu ou salvou ainda não chegou ao servidor. Se você sair agora, isso se perde.',
   'nav.workspace': 'Espaço de trabalho',
   'nav.newWorkspace': '+ Novo espaço de trabalho',
   'nav.new': 'Novo',

@@ -13,6 +13,4 @@ export const app: Omit<Record<keyof typeof appEn, string>, 'app.name'> = {
   'app.refusedBanner': 'En del av det som hör hit gick inte att ladda, så något kan saknas på skärmen.',
   'app.unreachableReload': 'Försök igen',
   'app.framed': `För din säkerhet körs Brindlemark inte inuti en annan sida. Öppna ${config.appOrigin} i en egen flik.`,
-  'app.deviceFull':
-    'Enheten har ingen plats kvar för det du skriver. Spara det innan du stänger eller laddar om sidan.',
 }

@@ -28,8 +28,6 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.unreachable': 'Vi får ingen kontakt med servern. Kolla att du är uppkopplad och försök igen.',
   'error.unanswered':
     'Servern svarade inte. Om du ändrade eller skickade något kan det ha gått igenom ändå. Titta efter innan du försöker igen.',
-  'error.keptUnanswered':
-    'Servern svarade inte, men det kan ha gått igenom ändå. Titta efter innan du försöker igen. Det du skrev finns kvar på den här enheten.',
   'error.file':
     'Något gick fel med filen. Försök igen. Hjälper det inte kan du ladda om sidan eller välja en annan fil.',
   'error.fileSignedOut': 'Du har blivit utloggad. Logga in och välj filen igen.',
@@ -42,7 +40,5 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
   'error.tooManyReaders': `Du har skrivit till så många som det går på en dag. Fortsätt i morgon, eller skriv till ${config.supportEmail} om det inte kan vänta.`,
   'error.back': 'Du är uppkopplad igen. Försök en gång till.',
-  'error.kept':
-    'Vi får ingen kontakt med servern. Det du skrev finns kvar på den här enheten. Spara igen när du är uppkopplad.',
   'error.queued': 'Servern har inte svarat än. Det här sparas på din enhet och gäller så snart den svarar.',
 }

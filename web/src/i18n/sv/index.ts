@@ -18,7 +18,6 @@ import { chatSettings } from './inbox/chatSettings.ts'
 import { emailSettings } from './mail/emailSettings.ts'
 import { nav } from './nav.ts'
 import { theme } from './theme.ts'
-import { unsavedChanges } from './unsavedChanges.ts'
 import { whatsNew } from './whatsNew.ts'
 import { industry } from './workspaces/industry.ts'
 import { onboarding } from './workspaces/onboarding.ts'
@@ -43,7 +42,6 @@ export const CORE_MESSAGES_SV: Omit<Record<keyof typeof CORE_MESSAGES_EN, string
   ...emailSettings,
   ...error,
   ...industry,
-  ...unsavedChanges,
   ...nav,
   ...onboarding,
   ...referral,

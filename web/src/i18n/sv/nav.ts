@@ -27,10 +27,6 @@ export const nav: Record<keyof typeof navEn, string> = {
   'nav.helpFor': 'Hjälp om den här sidan',
   'nav.account': 'Konto',
   'nav.signOut': 'Logga ut',
-  'nav.signOutAnyway': 'Logga ut ändå',
-  'nav.signOutBusy': 'Något som du har satt igång är inte klart än. Loggar du ut nu avbryts det.',
-  'nav.signOutWaiting':
-    'Något som du har skrivit eller sparat har inte nått servern än. Loggar du ut nu går det förlorat.',
   'nav.workspace': 'Arbetsyta',
   'nav.newWorkspace': '+ Ny arbetsyta',
   'nav.new': 'Nytt',

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Navigate, useParams } from 'react-router'
 import { Layout } from '../../components/layout/Layout.tsx'
 import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
@@ -34,55 +34,29 @@ export function WorkspaceGate() {
   const waitIsOver = useHasWaited(wsId, isListed)
   const [latest, setLatest] = useState(entry)
   if (entry && entry !== latest) setLatest(entry)
-  const [typed, setTyped] = useState('')
 
-  if (isListed) {
-    return (
-      <CaptureTypedText onEnd={setTyped}>
-        <Layout wsId={wsId} />
-      </CaptureTypedText>
-    )
-  }
+  if (isListed) return <Layout wsId={wsId} />
   if (loading) return <FullScreenSpinner />
   if (unreachable) return <UnreachableNotice />
-  if (latest?.id === wsId && !isLeaving(wsId))
-    return <LostWorkspace id={wsId} name={latest.name} typed={typed} />
+  if (latest?.id === wsId && !isLeaving(wsId)) return <LostWorkspace id={wsId} name={latest.name} />
   return waitIsOver ? <Navigate to="/" replace /> : <FullScreenSpinner />
 }
 
-interface CaptureTypedTextProps {
-  onEnd: (typed: string) => void
-  children: ReactNode
-}
-
-/** When the screens inside are removed, passes on the text of the focused text area, so that it is not lost. */
-function CaptureTypedText({ onEnd, children }: CaptureTypedTextProps) {
-  useLayoutEffect(
-    () => () => {
-      const field = document.activeElement
-      onEnd(field instanceof HTMLTextAreaElement ? field.value.trim() : '')
-    },
-    [onEnd],
-  )
-  return children
-}
-
-export interface LostWorkspaceProps {
+interface LostWorkspaceProps {
+  id: string
   name?: string
-  /** The text that the person was typing when the workspace was lost. */
-  typed: string
 }
 
-function LostWorkspace({ id, name, typed }: LostWorkspaceProps & { id: string }) {
+function LostWorkspace({ id, name }: LostWorkspaceProps) {
   const { t } = useT()
   const { user } = useAuth()
   const { defaultWorkspaceId } = useWorkspace()
 
   const notifyPerson = useEffectEvent(() => {
     // Without another workspace, the onboarding screen tells the person about the loss.
-    if (defaultWorkspaceId) notify({ name, text: t('error.workspaceLost'), textToCopy: typed })
+    if (defaultWorkspaceId) notify({ name, text: t('error.workspaceLost') })
   })
   useEffect(() => notifyPerson(), [])
 
-  return <Navigate to="/" replace state={{ lost: { uid: user?.uid, id, name, typed } }} />
+  return <Navigate to="/" replace state={{ lost: { uid: user?.uid, id, name } }} />
 }

@@ -30,8 +30,7 @@ export const mergeMail = (
 ) => mergeContent(mergeParts, base, local, remote, winner)
 
 export const MAIL_MERGE_RULES = createContentRules({
-  mergeParts: mergeParts,
+  mergeParts,
   normalizeName: cleanCampaignName,
   normalize: normalizeMail,
-  hasContent: ({ subject, blocks }) => subject !== '' || blocks.length > 0,
 })

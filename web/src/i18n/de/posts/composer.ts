@@ -24,9 +24,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Planung aufheben',
   'composer.channelGone': 'Nicht mehr verbunden',
   'composer.channels': 'Kanäle',
-  'composer.decide': 'Wähle zuerst, welche Version gelten soll',
   'composer.deleteConfirm': 'Diesen Beitrag löschen?',
-  'composer.discard': 'Meine Änderungen verwerfen',
   'composer.editTitle': 'Beitrag bearbeiten',
   'composer.firstComment': 'Erster Kommentar (optional)',
   'composer.fixErrors': 'Behebe vor dem Planen die Fehler.',
@@ -39,15 +37,6 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
     'Dieser Arbeitsbereich ist gesperrt, und der Beitrag wurde seitdem geändert. Er bleibt ein Entwurf: Plane ihn neu, sobald der Arbeitsbereich wieder offen ist.',
   'composer.keepScheduled': 'Geplant lassen',
   'composer.link': 'Link (optional)',
-  'composer.lost.contested':
-    'Dieser Beitrag wurde inzwischen anderswo geändert. Du siehst den Text, den du hier geschrieben hast. Er ist nicht gespeichert. Speichere ihn anstelle des anderen oder verwirf ihn.',
-  'composer.lost.failed': 'Deine letzten Änderungen an diesem Beitrag sind nicht gespeichert.',
-  'composer.lost.gone':
-    'Dieser Beitrag wurde gelöscht, während du ihn offen hattest. Dein Text ist noch hier.',
-  'composer.lost.role':
-    'Was du geschrieben hast, ist nicht gespeichert, weil du Beiträge hier nur ansehen darfst. Es bleibt auf diesem Gerät. Frag einen Inhaber, ob du bearbeiten darfst, oder kopiere den Text und schick ihn jemandem, der es kann.',
-  'composer.lost.out':
-    'Dieser Beitrag ging raus, während du geschrieben hast. Was du hier geändert hast, wurde nicht veröffentlicht.',
   'composer.media': 'Medien',
   'composer.mediaGone': 'Gelöscht',
   'composer.mediaNotReady':
@@ -97,11 +86,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.published': 'Dieser Beitrag ist veröffentlicht und lässt sich nicht mehr ändern.',
   'composer.removeChannel': '{name} aus diesem Beitrag nehmen',
   'composer.removeMedia': 'Medien entfernen',
-  'composer.saveAsNew': 'Als neuen Beitrag speichern',
   'composer.saveDraft': 'Entwurf speichern',
   'composer.schedule': 'Planen',
-  'composer.takenBack':
-    'Dieser Beitrag ist jetzt ein Entwurf. Von selbst geht er erst wieder raus, wenn du ihn neu planst.',
   'composer.tiktok.account': 'Gepostet wird als {name}',
   'composer.tiktok.allow': 'Anderen erlauben',
   'composer.tiktok.allowComment': 'Kommentieren',

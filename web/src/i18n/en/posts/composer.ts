@@ -20,9 +20,7 @@ export const composer = {
   'composer.cancelSchedule': 'Cancel schedule',
   'composer.channelGone': 'No longer connected',
   'composer.channels': 'Channels',
-  'composer.decide': 'Choose first which version to keep',
   'composer.deleteConfirm': 'Delete this post?',
-  'composer.discard': 'Discard my changes',
   'composer.editTitle': 'Edit post',
   'composer.firstComment': 'First comment (optional)',
   'composer.fixErrors': 'Fix the validation errors before scheduling.',
@@ -35,14 +33,6 @@ export const composer = {
     'This workspace is suspended, and the post has been changed since. It stays a draft: schedule it again once the workspace is open.',
   'composer.keepScheduled': 'Keep it scheduled',
   'composer.link': 'Link (optional)',
-  'composer.lost.contested':
-    'This post has changed somewhere else meanwhile. You see your own words, which are not saved. Save them in place of the others, or discard them.',
-  'composer.lost.failed': 'Your last changes to this post are not saved.',
-  'composer.lost.gone': 'This post was deleted while you had it open. Your words are still here.',
-  'composer.lost.role':
-    'What you have written is not saved, because you may only look at posts here. It stays on this device. Ask an owner to let you edit, or copy the text and send it to somebody who can.',
-  'composer.lost.out':
-    'This post was sent off while you were writing. What you changed here was not published.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Deleted',
   'composer.mediaNotReady': 'A picture or video is not ready yet. Wait until it is, or take it off the post.',
@@ -89,11 +79,8 @@ export const composer = {
   'composer.published': 'This post is published and cannot be changed any more.',
   'composer.removeChannel': 'Take {name} off this post',
   'composer.removeMedia': 'Remove media',
-  'composer.saveAsNew': 'Save as a new post',
   'composer.saveDraft': 'Save draft',
   'composer.schedule': 'Schedule',
-  'composer.takenBack':
-    'This post is a draft now. It no longer goes out by itself until you schedule it again.',
   'composer.tiktok.account': 'Posting as {name}',
   'composer.tiktok.allow': 'Allow people to',
   'composer.tiktok.allowComment': 'Comment',

@@ -24,9 +24,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Cancelar programación',
   'composer.channelGone': 'Ya no está conectado',
   'composer.channels': 'Canales',
-  'composer.decide': 'Elige primero qué versión conservar',
   'composer.deleteConfirm': '¿Eliminar esta publicación?',
-  'composer.discard': 'Descartar mis cambios',
   'composer.editTitle': 'Editar publicación',
   'composer.firstComment': 'Primer comentario (opcional)',
   'composer.fixErrors': 'Corrige los errores antes de programar.',
@@ -39,14 +37,6 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
     'Este espacio de trabajo está suspendido y la publicación ha cambiado desde entonces. Sigue como borrador: prográmala otra vez cuando el espacio de trabajo se reactive.',
   'composer.keepScheduled': 'Dejarla programada',
   'composer.link': 'Enlace (opcional)',
-  'composer.lost.contested':
-    'Esta publicación ha cambiado en otro sitio mientras tanto. Lo que ves es el texto que escribiste aquí, que no está guardado. Guárdalo en lugar del otro o descártalo.',
-  'composer.lost.failed': 'Tus últimos cambios en esta publicación no están guardados.',
-  'composer.lost.gone': 'Esta publicación se eliminó mientras la tenías abierta. Tu texto sigue aquí.',
-  'composer.lost.role':
-    'Lo que has escrito no está guardado, porque aquí solo puedes ver las publicaciones. Se queda en este dispositivo. Pide a un propietario que te deje editar, o copia el texto y envíaselo a alguien que pueda.',
-  'composer.lost.out':
-    'Esta publicación salió mientras escribías. Lo que has cambiado aquí no se ha publicado.',
   'composer.media': 'Fotos y vídeos',
   'composer.mediaGone': 'Eliminado',
   'composer.mediaNotReady':
@@ -95,11 +85,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.published': 'Esta publicación ya se ha publicado y no se puede cambiar.',
   'composer.removeChannel': 'Quitar {name} de esta publicación',
   'composer.removeMedia': 'Quitar archivo',
-  'composer.saveAsNew': 'Guardar como publicación nueva',
   'composer.saveDraft': 'Guardar borrador',
   'composer.schedule': 'Programar',
-  'composer.takenBack':
-    'Esta publicación es ahora un borrador. Ya no sale sola hasta que la programes otra vez.',
   'composer.tiktok.account': 'Publicas como {name}',
   'composer.tiktok.allow': 'Permitir a los demás',
   'composer.tiktok.allowComment': 'Comentar',

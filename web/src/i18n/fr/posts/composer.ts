@@ -24,9 +24,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Annuler la programmation',
   'composer.channelGone': 'N’est plus connecté',
   'composer.channels': 'Canaux',
-  'composer.decide': 'Choisissez d’abord quelle version garder',
   'composer.deleteConfirm': 'Supprimer cette publication ?',
-  'composer.discard': 'Abandonner mes modifications',
   'composer.editTitle': 'Modifier la publication',
   'composer.firstComment': 'Premier commentaire (facultatif)',
   'composer.fixErrors': 'Corrigez les erreurs avant de programmer.',
@@ -39,15 +37,6 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
     'Cet espace de travail est suspendu, et la publication a été modifiée depuis. Elle reste un brouillon : reprogrammez-la une fois l’espace rouvert.',
   'composer.keepScheduled': 'La laisser programmée',
   'composer.link': 'Lien (facultatif)',
-  'composer.lost.contested':
-    'Cette publication a été modifiée ailleurs entre-temps. Vous voyez le texte écrit ici, qui n’est pas enregistré. Enregistrez-le à la place de l’autre, ou abandonnez-le.',
-  'composer.lost.failed': 'Vos dernières modifications de cette publication ne sont pas enregistrées.',
-  'composer.lost.gone':
-    'Cette publication a été supprimée alors que vous l’aviez ouverte. Votre texte est toujours là.',
-  'composer.lost.role':
-    'Ce que vous avez écrit n’est pas enregistré, car vous pouvez seulement consulter les publications ici. Votre texte reste sur cet appareil. Demandez à un propriétaire de vous laisser modifier, ou copiez le texte et envoyez-le à quelqu’un qui le peut.',
-  'composer.lost.out':
-    'Cette publication est partie pendant que vous écriviez. Vos dernières modifications n’ont pas été publiées.',
   'composer.media': 'Médias',
   'composer.mediaGone': 'Supprimé',
   'composer.mediaNotReady':
@@ -96,11 +85,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.published': 'Cette publication a été publiée et ne peut plus être modifiée.',
   'composer.removeChannel': 'Retirer {name} de cette publication',
   'composer.removeMedia': 'Retirer le média',
-  'composer.saveAsNew': 'Enregistrer comme nouvelle publication',
   'composer.saveDraft': 'Enregistrer le brouillon',
   'composer.schedule': 'Programmer',
-  'composer.takenBack':
-    'Cette publication est maintenant un brouillon. Elle ne partira plus toute seule tant que vous ne l’avez pas reprogrammée.',
   'composer.tiktok.account': 'Publication en tant que {name}',
   'composer.tiktok.allow': 'Autoriser',
   'composer.tiktok.allowComment': 'Commentaires',

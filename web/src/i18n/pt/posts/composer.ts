@@ -24,9 +24,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Cancelar agendamento',
   'composer.channelGone': 'Não está mais conectado',
   'composer.channels': 'Canais',
-  'composer.decide': 'Escolha primeiro qual versão manter',
   'composer.deleteConfirm': 'Excluir este post?',
-  'composer.discard': 'Descartar minhas alterações',
   'composer.editTitle': 'Editar post',
   'composer.firstComment': 'Primeiro comentário (opcional)',
   'composer.fixErrors': 'Corrija os erros antes de agendar.',
@@ -39,14 +37,6 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
     'Este espaço de trabalho está suspenso, e o post foi alterado desde então. Ele continua como rascunho: agende de novo quando o espaço de trabalho for reativado.',
   'composer.keepScheduled': 'Manter agendado',
   'composer.link': 'Link (opcional)',
-  'composer.lost.contested':
-    'Este post mudou em outro lugar nesse meio-tempo. Você está vendo o texto que escreveu aqui, que não está salvo. Salve-o no lugar do outro ou descarte.',
-  'composer.lost.failed': 'Suas últimas alterações neste post não foram salvas.',
-  'composer.lost.gone':
-    'Este post foi apagado enquanto você estava com ele aberto. Seu texto ainda está aqui.',
-  'composer.lost.role':
-    'O que você escreveu não foi salvo, porque aqui você só pode ver os posts. O texto fica neste aparelho. Peça a um dono para deixar você editar, ou copie o texto e mande para alguém que possa.',
-  'composer.lost.out': 'Este post saiu enquanto você escrevia. O que você mudou aqui não foi publicado.',
   'composer.media': 'Mídia',
   'composer.mediaGone': 'Apagada',
   'composer.mediaNotReady':
@@ -95,10 +85,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.published': 'Este post já foi publicado e não pode mais ser alterado.',
   'composer.removeChannel': 'Tirar {name} deste post',
   'composer.removeMedia': 'Remover mídia',
-  'composer.saveAsNew': 'Salvar como novo post',
   'composer.saveDraft': 'Salvar rascunho',
   'composer.schedule': 'Agendar',
-  'composer.takenBack': 'Este post agora é um rascunho. Ele não sai mais sozinho até você agendar de novo.',
   'composer.tiktok.account': 'Publicando como {name}',
   'composer.tiktok.allow': 'Permitir às pessoas',
   'composer.tiktok.allowComment': 'Comentar',

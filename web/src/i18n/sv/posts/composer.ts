@@ -22,9 +22,7 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.cancelSchedule': 'Avbryt schemaläggning',
   'composer.channelGone': 'Inte ansluten längre',
   'composer.channels': 'Kanaler',
-  'composer.decide': 'Välj först vilken version som ska gälla',
   'composer.deleteConfirm': 'Vill du ta bort inlägget?',
-  'composer.discard': 'Släng mina ändringar',
   'composer.editTitle': 'Redigera inlägg',
   'composer.firstComment': 'Första kommentaren (valfritt)',
   'composer.fixErrors': 'Rätta felen innan du schemalägger.',
@@ -37,13 +35,6 @@ export const composer: Record<keyof typeof composerEn, string> = {
     'Arbetsytan är avstängd, och inlägget har ändrats sedan dess. Det förblir ett utkast: schemalägg det på nytt när arbetsytan är öppen.',
   'composer.keepScheduled': 'Låt det vara schemalagt',
   'composer.link': 'Länk (valfritt)',
-  'composer.lost.contested':
-    'Inlägget har ändrats någon annanstans under tiden. Du ser orden som du skrev här, och de är inte sparade. Spara dem i stället för de andra, eller släng dem.',
-  'composer.lost.failed': 'Dina senaste ändringar i inlägget är inte sparade.',
-  'composer.lost.gone': 'Inlägget togs bort medan du hade det öppet. Det du har skrivit finns kvar här.',
-  'composer.lost.role':
-    'Det du har skrivit är inte sparat, för du får bara titta på inläggen här. Det ligger kvar på enheten. Be en ägare att låta dig redigera, eller kopiera texten och skicka den till någon som kan.',
-  'composer.lost.out': 'Inlägget skickades iväg medan du skrev. Dina senaste ändringar kom inte med.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Raderad',
   'composer.mediaNotReady':
@@ -92,11 +83,8 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.published': 'Inlägget är publicerat och går inte längre att ändra.',
   'composer.removeChannel': 'Ta bort {name} från inlägget',
   'composer.removeMedia': 'Ta bort från inlägget',
-  'composer.saveAsNew': 'Spara som nytt inlägg',
   'composer.saveDraft': 'Spara utkast',
   'composer.schedule': 'Schemalägg',
-  'composer.takenBack':
-    'Inlägget är ett utkast nu. Det publiceras inte av sig självt förrän du schemalägger det igen.',
   'composer.tiktok.account': 'Publiceras som {name}',
   'composer.tiktok.allow': 'Tillåt andra att',
   'composer.tiktok.allowComment': 'Kommentera',

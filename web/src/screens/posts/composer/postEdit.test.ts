@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
-import { serializeEdit } from '../../../components/editing/mergeRules.ts'
 import { EMPTY_EDIT, stampTikTokApprovals } from '../../../components/posts/merging/postRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import { applyAiTexts, type PostChannel, setMedia, toggleChannel } from './postEdit.ts'
@@ -42,12 +41,6 @@ test('formats follow the media, except where the member chose one', () => {
   }
   expect(formats(setMedia(chosen as PostEdit, ['a'], byId))).toEqual(['post', 'video'])
   expect(toggleChannel(edit, channelOf('instagram'), byId).targets).not.toHaveProperty('instagram')
-})
-
-test('a different order of the channels is no change', () => {
-  const [one, other] = [postFor([], 'x', 'facebook'), postFor([], 'facebook', 'x')]
-  expect(serializeEdit(one)).toBe(serializeEdit(other))
-  expect(serializeEdit(one)).not.toBe(serializeEdit(postFor([], 'x')))
 })
 
 test('only a post that is published directly on TikTok gets a consent', () => {

@@ -29,7 +29,7 @@ vi.mock('../../../services/useLiveDocument.ts', () => ({
 
 const CurrentPath = () => <p>{useLocation().pathname}</p>
 
-const lost = { uid: 'eva', id: 'w1', name: 'Salong Saga', typed: '' }
+const lost = { uid: 'eva', id: 'w1', name: 'Salong Saga' }
 
 function visit(state?: object) {
   window.history.replaceState({ usr: state }, '', '/onboarding')

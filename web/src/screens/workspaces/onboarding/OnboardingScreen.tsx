@@ -63,7 +63,7 @@ export function OnboardingScreen() {
         )}
       </Message>
     ) : (
-      lost && !regainedId && <LostWorkspaceNote name={lost.name} typed={lost.typed} />
+      lost && !regainedId && <LostWorkspaceNote name={lost.name} />
     )
   const { mode = 'approval', request = null } = signupAccess
   const reason = accessGateReasonOf(isAdmin === true, workspaces.length, user, { mode, request })
