@@ -24,7 +24,8 @@ async function publishPage(server: LocalServer) {
   const call = (name: string, data: object) => callOperation(server, name, { wsId: 'w1', ...data }, owner)
   const changeAddress = (handle: string) => call('setPagesHandle', { handle })
   await changeAddress('gym-goliat')
-  await call('createMailForm', { attemptId: 'news', settings: { name: 'News', askName: true } })
+  const form = await call('createMailForm', { settings: { name: 'News', askName: true } })
+  const { formId } = form.result as { formId: string }
   const photo = { kind: 'image', status: 'ready', storagePath: 'workspaces/w1/media/photo/original.png' }
   records.set('workspaces/w1/media/photo', photo)
   const drawn = sharp({ create: { width: 800, height: 400, channels: 3, background: '#357' } })
@@ -36,7 +37,7 @@ async function publishPage(server: LocalServer) {
       { id: 'hero', type: 'hero', heading: 'Try us for a week' },
       { id: 'gym', type: 'image', mediaId: 'photo', alt: 'The gym' },
       { id: 'links', type: 'links', items: [site, booking] },
-      { id: 'form', type: 'form', formId: 'news', heading: 'Our news', button: 'Join in' },
+      { id: 'form', type: 'form', formId, heading: 'Our news', button: 'Join in' },
     ],
   }
   records.set(PAGE, { kind: 'landing', name: 'Spring', slug: 'week', status: 'draft', content })
