@@ -2,18 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import type { ManagerMessage } from '../shared/manager/agent.ts'
-import {
-  addPerson,
-  addWorkspace,
-  advanceTime,
-  enterWorkspace,
-  expect,
-  newestLink,
-  press,
-  signIn,
-  signInElsewhere,
-  test,
-} from './brindlemark.ts'
+import { advanceTime, enterWorkspace, expect, newestLink, press, signIn, test } from './brindlemark.ts'
 import { enterWithChannels, navigateWithState, openScreen, posts, postText } from './posting.ts'
 
 const messageField = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
@@ -90,7 +79,7 @@ test('a suggested post can’t be scheduled until its account is connected again
 test('the memory is edited as text', async ({ page, server }) => {
   await enterWorkspace(page, server)
   for (const [id, text] of ['We close at six', 'Classes fill from the newsletter'].entries()) {
-    const memory = { text, createdBy: 'ruvo', createdAt: new Date(id) }
+    const memory = { text, createdBy: 'ruvo', createdAt: new Date(2026, 0, 1 + id) }
     server.records.set(`workspaces/w1/managerMemory/m${id}`, memory)
   }
   await openScreen(page, 'Ruvo')
