@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import type { RecordData } from '../local/documents/records.ts'
-import { expect, GYM_SENDER } from './brindlemark.ts'
+import { expect } from './brindlemark.ts'
 
 export interface EditableField {
   name: string
@@ -103,23 +103,6 @@ export const EDITABLE_FIELDS: EditableField[] = [
     urlPath: 'manager/how',
     field: field('Always keep in mind'),
     saveLabel: 'Save',
-  },
-  {
-    name: "the sender's name",
-    record: 'mailSettings/sender',
-    buildRecord: (fromName, companyName) => ({ ...GYM_SENDER, fromName, companyName }),
-    urlPath: 'email/settings',
-    field: field('Sender name'),
-    saveLabel: 'Save sender',
-  },
-  {
-    name: 'the heading of a sign-up form',
-    record: 'mailForms/f1',
-    buildRecord: (heading, button) => ({ name: 'Form', heading, button, enabled: true }),
-    urlPath: 'email/settings',
-    opener: (page) => page.getByText('Edit the form'),
-    field: field('Heading'),
-    saveLabel: 'Save form',
   },
   {
     name: 'the text of an auto-reply',

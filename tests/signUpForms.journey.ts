@@ -120,9 +120,7 @@ test('a form is switched off, reopened after too many sign-ups, and deleted', as
   const [stored] = server.records.list('workspaces/w1/mailForms')
   server.records.merge(`workspaces/w1/mailForms/${stored?.id}`, { disabledReason: 'flood' })
   await expect(form.getByText('Too many people signed up')).toBeVisible()
-  // The button said "Switch off" a moment ago. `BusyButton` ignores a second click within 500 ms if the label has
-  // changed, so `delay` makes this click slow.
-  await form.getByRole('button', { name: 'Switch on' }).click({ delay: 500 })
+  await press(form, 'Switch on')
   await expect(form.getByText('Too many people signed up')).toBeHidden()
 
   await press(form, 'Delete')
