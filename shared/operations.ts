@@ -32,14 +32,3 @@ export interface ServerOperations
 export type OperationName = keyof ServerOperations
 export type Argument<Name extends OperationName> = Parameters<ServerOperations[Name]>[0]
 export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Name]>
-
-/**
- * Operations that the client sends again by itself after a lost answer. Where a repetition could do the work twice, the
- * backend recognises it by the named field. `null`: repeating the operation changes nothing.
- */
-export type RetriedOperations = FieldOfArgument<{
-}>
-
-type FieldOfArgument<
-  Fields extends { [Name in keyof Fields]: Name extends OperationName ? keyof Argument<Name> | null : never },
-> = Fields

@@ -1,31 +1,16 @@
 import { httpsCallable } from 'firebase/functions'
-import type {
-  Answer,
-  OperationName,
-  RetriedOperations,
-  ServerOperations,
-} from '../../../shared/operations.ts'
+import type { Answer, OperationName, ServerOperations } from '../../../shared/operations.ts'
 import { functions } from './firebase.ts'
-import type { withRetry } from './withRetry.ts'
 
 interface Options {
   /** Milliseconds that the client waits. The server may continue after that. */
   timeout?: number
 }
 
-/**
- * An operation in `RetriedOperations` is retried after a lost answer. Its caller has to pass `withRetry`, because an
- * import here would add that code to the first load.
- */
-type OptionsOf<Name> = Name extends keyof RetriedOperations
-  ? [Options & { withRetry: typeof withRetry }]
-  : [Options?]
-
-export function serverOperation<Name extends OperationName>(name: Name, ...[options]: OptionsOf<Name>) {
+export function serverOperation<Name extends OperationName>(name: Name, options?: Options) {
   const call = httpsCallable(functions, name, options)
-  const operation = async (...[argument]: Parameters<ServerOperations[Name]>) =>
+  return async (...[argument]: Parameters<ServerOperations[Name]>) =>
     withoutNulls((await call(argument || {})).data) as Answer<Name>
-  return options && 'withRetry' in options ? options.withRetry(operation) : operation
 }
 
 /** The hosted service writes null for missing fields. */
