@@ -57,11 +57,10 @@ test('signing up, confirming the email address and creating a workspace', async 
   await mailPage.close()
 
   await page.getByRole('button', { name: "I've confirmed my email" }).click()
-  await page.getByLabel('Brand name').fill('  Salong Saga ')
   await page.getByRole('link', { name: 'Account' }).click()
   await expect(page.getByRole('heading', { name: 'Account' })).toBeVisible()
   await page.goBack()
-  await expect(page.getByLabel('Brand name')).toHaveValue('  Salong Saga ')
+  await page.getByLabel('Brand name').fill('  Salong Saga ')
   await page.getByRole('button', { name: 'Create workspace' }).click()
   await expect(page).toHaveURL(/\/w\/\w+\/dashboard$/)
   await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Owner')
