@@ -1,14 +1,12 @@
 import { deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import {
   FIELD_LABEL_LENGTH,
-  type FieldDef,
   fieldTypeOf,
   isFieldKey,
   normalizeFieldDef,
 } from '../../../../shared/inbox/fieldDef.ts'
 import { trimTo } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
@@ -17,9 +15,6 @@ const definitionRef = (wsId: string, key: string) => doc(wsCollection(wsId, 'fie
 
 export const useFieldDefs = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'fieldDefs', normalizeFieldDef, 'label')
-
-export const readFieldDef = (wsId: string, key: string): Promise<FieldDef | null> =>
-  readFromServer(definitionRef(wsId, key), createReader(normalizeFieldDef))
 
 interface NewFieldDef {
   key: string
