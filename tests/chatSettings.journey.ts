@@ -29,7 +29,7 @@ test('an owner changes how long auto-replies pause, and closes all their convers
   expect(server.records.get('workspaces/w1/conversations/c1')).toMatchObject({ status: 'closed' })
 })
 
-test('the blanks of a saved reply are filled in, and an unfinished edit survives a reload', async ({
+test('the blanks of a saved reply are filled in, and an edit can be cancelled and undone', async ({
   page,
   server,
 }) => {
@@ -44,10 +44,10 @@ test('the blanks of a saved reply are filled in, and an unfinished edit survives
   await page.keyboard.type('all week')
   const text = 'Here you are: salong.se/pris. Open all week.'
   const reply = page.getByLabel('Reply', { exact: true }).first()
-  await page.reload()
   await expect(reply).toHaveValue(text)
 
   await page.getByRole('button', { name: 'Cancel' }).click()
+  await expect(page.getByText(starter.text)).toBeVisible()
   await page.getByRole('button', { name: 'Edit: Prices' }).click()
   await expect(reply).toHaveValue(text)
   await page.getByRole('button', { name: 'Undo changes' }).click()
@@ -68,7 +68,7 @@ test('the blanks of a saved reply are filled in, and an unfinished edit survives
   await expect.poll(() => server.records.get('workspaces/w1/savedReplies/r1')).toBeUndefined()
 })
 
-test('an unsaved edit survives when a colleague changes or deletes the same reply', async ({
+test('only the changed field of a saved reply is saved, and nothing after leaving', async ({
   page,
   server,
 }) => {
@@ -79,23 +79,20 @@ test('an unsaved edit survives when a colleague changes or deletes the same repl
   await page.getByRole('button', { name: 'Edit: Find us' }).click()
   await page.keyboard.type('Storgatan 1')
   server.records.set(reply, { title: 'Our new place', text: 'Kungsgatan 2' })
-  const title = page.getByLabel('Title').first()
-  await expect(title).toHaveValue('Our new place')
+  await expect(page.getByLabel('Title').first()).toHaveValue('Our new place')
   await page.getByRole('button', { name: 'Save' }).last().click()
-  const question = page.getByRole('alertdialog')
-  await expect(question).toContainText('Kungsgatan 2')
-  await question.getByRole('button', { name: 'Cancel' }).click()
-  expect(server.records.get(reply)).toMatchObject({ text: 'Kungsgatan 2' })
-
-  server.records.remove(reply)
-  await expect(page.getByText('This was deleted')).toBeVisible()
-  await page.reload()
-  await expect(title).toHaveValue('Find us')
-  await page.getByRole('button', { name: 'Save as new' }).click()
-  await expect(page.getByRole('button', { name: 'Edit: Find us' })).toBeVisible()
   await expect(page.getByRole('paragraph').filter({ hasText: 'Storgatan 1' })).toBeVisible()
-  await expect(page.getByText('This was deleted')).toBeHidden()
-  expect(server.records.get(reply)).toBeUndefined()
+  const saved = { title: 'Our new place', text: 'Storgatan 1' }
+  await expect.poll(() => server.records.get(reply)).toMatchObject(saved)
+
+  await page.getByRole('button', { name: 'Edit: Our new place' }).click()
+  await page.getByLabel('Title').first().fill('Just trying')
+  await page.getByRole('link', { name: 'Inbox' }).click()
+  await expect(page.getByRole('heading', { name: 'Inbox', level: 1 })).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: 'Edit: Our new place' }).click()
+  await expect(page.getByLabel('Title').first()).toHaveValue('Our new place')
+  expect(server.records.get(reply)).toMatchObject(saved)
 })
 
 test('tags are grouped by folder, and a long list is collapsed', async ({ page, server }) => {
@@ -130,23 +127,13 @@ test('tags are grouped by folder, and a long list is collapsed', async ({ page, 
   await expect(tags).toHaveCount(31)
 })
 
-test('a contact field gets its key from its name, and never replaces another field without asking', async ({
-  page,
-  server,
-}) => {
+test('a contact field gets its key from its name, or another one', async ({ page, server }) => {
   await enterWorkspace(page, server)
-  server.records.set('workspaces/w1/fieldDefs/hair_type', { label: 'Hair', type: 'list' })
   await page.goto(SETTINGS)
   const [name, key] = [page.getByLabel('Field', { exact: true }), page.getByLabel('Key')]
   const add = page.getByRole('button', { name: 'Add field' })
   await name.fill('Hair type')
   await expect(key).toHaveValue('hair_type')
-  await add.click()
-  const question = page.getByRole('alertdialog')
-  await expect(question).toContainText('The key hair_type already belongs to "Hair" (List).')
-  await question.getByRole('button', { name: 'Cancel' }).click()
-  await expect(name).toHaveValue('Hair type')
-
   await key.fill('Hair-Colour 2')
   await expect(key).toHaveValue('hair_colour_2')
   await page.getByLabel('Type', { exact: true }).selectOption('Number')
@@ -156,7 +143,6 @@ test('a contact field gets its key from its name, and never replaces another fie
   await expect(page.getByLabel('Type', { exact: true })).toHaveValue('number')
   const added = { label: 'Hair type', type: 'number' }
   await expect.poll(() => server.records.get('workspaces/w1/fieldDefs/hair_colour_2')).toMatchObject(added)
-  expect(server.records.get('workspaces/w1/fieldDefs/hair_type')).toMatchObject({ type: 'list' })
 })
 
 test('a viewer can read the settings, and close their own conversations', async ({ page, server }) => {

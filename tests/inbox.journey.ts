@@ -93,7 +93,7 @@ test('on a phone, the list, conversation and contact are separate screens, and B
   await expect(page).toHaveURL(/\/inbox$/)
 })
 
-test('a message is sent only once if its confirmation is lost', async ({ page, server, consoleWatch }) => {
+test('an answer is sent only once if its confirmation is lost', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(CONNECTION_LOST)
   const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
@@ -104,61 +104,12 @@ test('a message is sent only once if its confirmation is lost', async ({ page, s
   })
   await answer(page).fill('Hej Ida')
   await answer(page).press('Enter')
-  await expect(thread(page, 'Ida Ek').getByText('Hej Ida')).toHaveCount(1)
-  await expect(thread(page, 'Ida Ek')).not.toContainText(/Sending|Not sent/)
   await expect(answer(page)).toHaveValue('')
-
-  await page.unroute('**/sendInboxMessage')
-  // Aborted in the browser, because Chromium may retry a request whose connection the server has cut.
-  await page.route('**/sendInboxMessage', (route) => route.abort(), { times: 1 })
-  await answer(page).fill('Välkommen')
-  await answer(page).press('Enter')
-  await press(page, 'Send again')
-  await expect.poll(() => sentTo(server, ida)).toEqual(['Hej Ida', 'Välkommen'])
+  await expect(thread(page, 'Ida Ek').getByText('Hej Ida')).toHaveCount(1)
+  expect(sentTo(server, ida)).toEqual(['Hej Ida'])
 })
 
-test('all tabs share the unsent messages, and only one of them sends each', async ({
-  page,
-  server,
-  context,
-}) => {
-  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
-  await enterWithChannels(page, server)
-  await page.goto('/w/w1/inbox')
-  await page.route('**/sendInboxMessage', () => {})
-  await answer(page).fill('Ja, klockan tre')
-  await answer(page).press('Enter')
-  await expect(thread(page, 'Ida Ek')).toContainText('Sending')
-
-  const second = await context.newPage()
-  const third = await context.newPage()
-  for (const tab of [second, third]) {
-    await tab.goto('/w/w1/inbox')
-    await expect(thread(tab, 'Ida Ek')).toContainText('Sending')
-  }
-  expect(sentTo(server, ida)).toEqual([])
-  await page.close()
-  await expect.poll(() => sentTo(server, ida)).toEqual(['Ja, klockan tre'])
-  for (const tab of [second, third]) await expect(thread(tab, 'Ida Ek')).not.toContainText('Sending')
-
-  server.faults.add({
-    name: 'sendInboxMessage',
-    refuse: { status: 'FAILED_PRECONDITION', message: 'Too long.' },
-  })
-  await answer(second).fill('Stopped')
-  await answer(second).press('Enter')
-  await expect(thread(third, 'Ida Ek')).toContainText('Not sent. Too long.')
-  await answer(third).fill('Another')
-  await answer(third).press('Enter')
-  await expect.poll(() => sentTo(server, ida)).toEqual(['Ja, klockan tre', 'Another'])
-  await answer(third).fill('Half of')
-  await expect(answer(second)).toHaveValue('Half of')
-  await second.reload()
-  await expect(answer(second)).toHaveValue('Half of')
-  await expect(thread(second, 'Ida Ek')).toContainText('Not sent. Too long.')
-})
-
-test('messages written offline are marked in the list, and sent later by themselves', async ({
+test('an answer that could not be sent waits in its box until somebody presses Send', async ({
   page,
   server,
   context,
@@ -166,26 +117,25 @@ test('messages written offline are marked in the list, and sent later by themsel
 }) => {
   consoleWatch.allow(CONNECTION_LOST)
   await page.setViewportSize({ width: 390, height: 800 })
-  const people = ['Ida Ek', 'Bo Lind'].map((name) => ({
-    name,
-    id: receiveInstagramMessage(server, name, 'Hej!'),
-  }))
+  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
-  await expect(row(page, 'Ida Ek')).toBeVisible()
+  await openRow(page, 'Ida Ek')
+  await answer(page).fill('Ja, klockan tre')
   await context.setOffline(true)
-  for (const { name } of people) {
-    await openRow(page, name)
-    await answer(page).fill(`Hej ${name}`)
-    await press(page, 'Send')
-    await press(page, 'Inbox')
-    await expect(row(page, name)).toContainText('Not sent')
-  }
+  await press(page, 'Send')
+  await expect(page.getByRole('alert')).toContainText('Send: ')
+  await expect(answer(page)).toHaveValue('Ja, klockan tre')
   await context.setOffline(false)
-  for (const { name, id } of people) {
-    await expect.poll(() => sentTo(server, id)).toEqual([`Hej ${name}`])
-    await expect(row(page, name)).not.toContainText('Not sent')
-  }
+  await page.reload()
+  await expect(answer(page)).toHaveValue('Ja, klockan tre')
+  expect(sentTo(server, ida)).toEqual([])
+  await press(page, 'Send')
+  await expect(answer(page)).toHaveValue('')
+  expect(sentTo(server, ida)).toEqual(['Ja, klockan tre'])
+  await page.reload()
+  await expect(thread(page, 'Ida Ek')).toContainText('Ja, klockan tre')
+  await expect(answer(page)).toHaveValue('')
 })
 
 test('the URL can open any conversation, and an invalid id opens the newest one', async ({

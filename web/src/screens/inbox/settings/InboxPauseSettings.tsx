@@ -3,6 +3,7 @@ import { pauseMinutesOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SavedBadge } from '../../../components/forms/SavedBadge.tsx'
 import { SaveRow } from '../../../components/forms/SaveRow.tsx'
+import { useForm } from '../../../components/forms/useForm.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { useTemporaryFlag } from '../../../components/hooks/useTemporaryFlag.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
@@ -20,19 +21,12 @@ export function InboxPauseSettings() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const stored = pauseMinutesOf(current?.inbox)
-  /** Null while the stored value is selected. */
-  const [picked, setPicked] = useState<number | null>(null)
-  if (picked === stored) setPicked(null)
-  const minutes = picked ?? stored
-  const [wasSaved, showSaved] = useTemporaryFlag(2000)
-  /** The value that was saved last. The live record may get it only a moment later. */
-  const [saved, setSaved] = useState<number>()
-  const isSaved = wasSaved && minutes === saved
+  const { fields, hasChanges, change, save } = useForm({ minutes: stored })
+  const [isSaved, showSaved] = useTemporaryFlag(2000)
   const [closed, setClosed] = useState<number | null>(null)
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
-    await saveWorkspace(wsId, { 'inbox.pauseMinutes': minutes })
-    setSaved(minutes)
+    await save(({ minutes }) => saveWorkspace(wsId, { 'inbox.pauseMinutes': minutes }))
     showSaved()
   })
 
@@ -48,8 +42,8 @@ export function InboxPauseSettings() {
         <Field label={t('settings.inbox.pause')} hint={t('settings.inbox.pauseHint')}>
           <select
             disabled={!isOwner}
-            value={minutes}
-            onChange={({ target }) => setPicked(Number(target.value))}
+            value={fields.minutes}
+            onChange={({ target }) => change({ minutes: Number(target.value) })}
           >
             {[...new Set([stored, ...PAUSE_CHOICES])]
               .sort((a, b) => a - b)
@@ -60,7 +54,7 @@ export function InboxPauseSettings() {
               ))}
           </select>
         </Field>
-        {isOwner && <SaveRow busy={busy} isSaved={isSaved} disabled={isSaved || minutes === stored} />}
+        {isOwner && <SaveRow busy={busy} isSaved={isSaved && !hasChanges} disabled={!hasChanges} />}
       </form>
       <div className="bm-row bm-card-part">
         <BusyButton onClick={handleClose}>{t('settings.inbox.closeMine')}</BusyButton>
