@@ -14,7 +14,6 @@ test.describe('the composer', () => {
     await expect(page.getByRole('alert')).toHaveText('Post not found.')
     await expect(page.getByRole('textbox')).toHaveCount(0)
     server.records.set('workspaces/w1/posts/p1', stored)
-    await press(page, 'Retry')
     await expect(postText(page)).toHaveValue('Från början')
   })
 

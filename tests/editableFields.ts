@@ -4,22 +4,17 @@ import { expect } from './brindlemark.ts'
 
 export interface EditableField {
   name: string
-  /** The path of the record below the workspace, or of the collection if the field creates a new record. */
+  /** The path of the record below the workspace. */
   record: string
-  /**
-   * Returns the record's data, with `text` in this field and `otherText` in another one, which a colleague changes
-   * during the test. Without `buildRecord`, the field creates a new record.
-   */
-  buildRecord?: (text: string, otherText: string) => RecordData
+  /** The record's data, with `text` in this field and `otherText` in another one, which a colleague changes. */
+  buildRecord: (text: string, otherText: string) => RecordData
   urlPath: string
   opener?: (page: Page) => Locator
   field: (page: Page) => Locator
-  /** An element that must have loaded before the text can be saved. */
-  requires?: (page: Page) => Locator
-  /** Added to the typed word, so that the field accepts it: `@salong.se` for an e-mail address. */
-  suffix?: string
-  /** Missing if the text is saved automatically. */
+  /** Missing if the text is saved without a button. */
   saveLabel?: string
+  /** Saving replaces the whole record. */
+  savesWhole?: boolean
 }
 
 const field = (name: string) => (page: Page | Locator) =>
@@ -27,10 +22,7 @@ const field = (name: string) => (page: Page | Locator) =>
 const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first()
 const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
 
-/**
- * `editableFields.journey.ts` tests that text typed into these fields survives a closed page and a lost connection. Add
- * new fields here.
- */
+/** Fields in which people write. `editableFields.journey.ts` tests how they are saved. Add new ones here. */
 export const EDITABLE_FIELDS: EditableField[] = [
   {
     name: 'a post',
@@ -116,18 +108,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     opener: button(/^Message$/),
     field: field('Message'),
     saveLabel: 'Save auto-reply',
-  },
-  {
-    name: 'a post of a proposed week',
-    record: 'plans/p1',
-    buildRecord(first, second) {
-      const item = { weekday: 'monday', date: '2099-01-05', time: '10:00', channelIds: [], text: '' }
-      const items = ['a', 'b'].map((id) => ({ ...item, id }))
-      const edits = { a: { text: first }, b: { text: second } }
-      return { weekStart: '2099-01-05', status: 'proposed', items, edits }
-    },
-    urlPath: 'plans/p1',
-    field: field('Text'),
+    savesWhole: true,
   },
   {
     name: 'what a picture shows',
@@ -142,30 +123,6 @@ export const EDITABLE_FIELDS: EditableField[] = [
     urlPath: 'media',
     opener: (page) => page.getByRole('main').locator('button:has(img)'),
     field: field('Alt text'),
-  },
-  {
-    name: 'a new idea',
-    record: 'ideas',
-    urlPath: 'manager',
-    field: (page) => page.getByPlaceholder(/^An idea, a hook/),
-    saveLabel: 'Save idea',
-  },
-  {
-    name: 'an invitation',
-    record: 'invites',
-    urlPath: 'settings/members',
-    field: field('Email'),
-    suffix: '@salong.se',
-    saveLabel: 'Send invitation',
-  },
-  {
-    name: 'for whom posts are reviewed',
-    record: 'reviews',
-    urlPath: 'calendar',
-    opener: button('Send for review'),
-    field: field('Who is it for?'),
-    requires: (page) => page.getByRole('checkbox', { checked: true }),
-    saveLabel: 'Make the link',
   },
 ]
 

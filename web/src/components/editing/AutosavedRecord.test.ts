@@ -49,7 +49,6 @@ function createLetter(first: Partial<StoredLetter> | null) {
     savesItself: () => true,
     toText: ({ text }) => text,
     notFoundText: 'error.refused',
-    read: async () => view(),
     watch(_wsId, _id, onData) {
       listeners.add(onData)
       report()
@@ -222,4 +221,20 @@ test('a new record is created with its first words, and opened again if they wer
   expect(shown()).toBe('Hej')
   await vi.advanceTimersByTimeAsync(2000)
   expect(post.server.read()).toMatchObject({ text: 'Hej' })
+})
+
+test('what is typed offline is saved once the device is online, with what others have written meanwhile', async () => {
+  const post = createLetter({ text: 'Hej', name: 'Saga' })
+  const { type, letter } = await open(post)
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  window.dispatchEvent(new Event('offline'))
+  type('Hej du')
+  await vi.advanceTimersByTimeAsync(3000)
+  expect([post.server.read()?.text, letter.store.get().saveState]).toEqual(['Hej', 'failed'])
+  post.server.change({ name: 'Eva' })
+  onLine.mockReturnValue(true)
+  window.dispatchEvent(new Event('online'))
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(post.server.read()).toMatchObject({ text: 'Hej du', name: 'Eva' })
+  onLine.mockRestore()
 })

@@ -3,14 +3,16 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { runUninterrupted } from '../../services/runningWork.ts'
 import { dropUnsaved, storeUnsaved } from '../../services/unsaved.ts'
-import type { WatchFlags } from '../../services/watchDocument.ts'
 import { createStore, type Store } from '../../utils/createStore.ts'
+import { isOffline } from '../../utils/isOffline.ts'
 import type { AutosavedRecords, SaveRecord } from './autosavedRecords.ts'
 import { type KeptEdit, keptEditName, readKeptEdit } from './keptEdit.ts'
 
 const SAVE_AFTER_MS = 1500
 /** Writing a long document into the browser's storage takes time, so it is not done at every key press. */
 const KEEP_AFTER_MS = 500
+/** How long an editor waits for the server before it shows a copy from the cache. */
+const MAX_WAIT_MS = 4000
 
 export type SaveState = '' | 'saving' | 'saved' | 'failed'
 
@@ -109,6 +111,12 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   // ── Opening and following the record
 
   #closed = new AbortController()
+  #stopWatching = () => {}
+  #cacheTimer: ReturnType<typeof setTimeout> | undefined
+  /** Whether the last snapshot came from the server. */
+  #isCurrent = false
+  #reportLoaded = () => {}
+  /** Resolves when the record is shown, or can't be. */
   loaded = Promise.resolve()
 
   /** Returns the function that closes the record, which saves it once more. */
@@ -117,45 +125,88 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     const { signal } = this.#closed
     document.addEventListener('visibilitychange', () => document.hidden && this.#leave(), { signal })
     window.addEventListener('pagehide', this.#leave, { signal })
+    window.addEventListener('offline', this.#handleOffline, { signal })
+    window.addEventListener('online', this.#handleOnline, { signal })
     if (this.#options.initial && !this.#state.record) this.restartTimer()
-    else this.loaded = this.load()
+    else {
+      this.loaded = new Promise((resolve) => {
+        this.#reportLoaded = resolve
+      })
+      this.load()
+    }
     return () => {
       this.#leave()
       this.#closed.abort()
+      this.#stopWatching()
       clearTimeout(this.#saveTimer)
+      clearTimeout(this.#cacheTimer)
     }
   }
 
-  readonly load = async (): Promise<void> => {
-    const { records, wsId, uid, id } = this.#options
-    const { signal } = this.#closed
+  readonly #handleOffline = (): void => {
+    this.#isCurrent = false
+  }
+
+  /** Listens anew, so that a snapshot tells when the server has answered again. */
+  readonly #handleOnline = (): void => (this.#exists ? this.load() : this.restartTimer())
+
+  readonly load = (): void => {
+    const { records, wsId, id } = this.#options
     this.#update({ loadError: null })
-    try {
-      const record = await records.read(wsId, id)
-      if (signal.aborted) return
-      const kept = readKeptEdit(records, uid, wsId, id)
-      if (record) {
-        this.#show(record, kept)
-        this.#watch()
-      } else if (kept?.isNew) this.#restore(kept.edit, kept)
-      else {
-        if (kept) this.#update({ unsavableText: records.toText(kept.edit) })
-        throw i18nError(records.notFoundText, 'There is no such record.')
-      }
-    } catch (loadError) {
-      if (!signal.aborted) this.#update({ loadError: loadError as Error })
-    }
+    this.#stopWatching()
+    this.#stopWatching = records.watch(
+      wsId,
+      id,
+      (record, { fromCache }) => {
+        clearTimeout(this.#cacheTimer)
+        const handle = () => this.#handleSnapshot(record, fromCache)
+        // Nobody should write on in an old copy. It is shown only if the server can't be reached.
+        if (record && fromCache && !this.#state.isOpen && !isOffline())
+          this.#cacheTimer = setTimeout(handle, MAX_WAIT_MS)
+        else handle()
+      },
+      (loadError) => this.#update({ loadError }),
+    )
   }
 
-  #show(record: Item, kept: KeptEdit<Edit> | null): void {
-    const { merge, canEdit, toText } = this.#options.records
+  #handleSnapshot(record: Item | null, fromCache: boolean): void {
+    this.#isCurrent = !fromCache
+    if (!record) this.#handleMissing(fromCache)
+    else if (this.#exists || this.#sent.length > 0) this.#follow(record)
+    else this.#show(record)
+    this.#reportLoaded()
+    if (this.#isWaiting && this.#isCurrent) this.#saveItself()
+  }
+
+  #handleMissing(fromCache: boolean): void {
+    const { records, wsId, uid, id } = this.#options
+    if (this.#sent.length > 0 || (this.#exists && fromCache)) return
+    if (!this.#exists && this.#state.isOpen) {
+      // The first save of a new record was refused.
+      this.#update({ record: null })
+      return
+    }
+    const kept = readKeptEdit(records, uid, wsId, id)
+    if (kept?.isNew) {
+      this.#restore(kept.edit, kept)
+      return
+    }
+    const unsavableText = this.#exists ? this.#takeUnsavableText() : kept ? records.toText(kept.edit) : ''
+    const key = fromCache ? 'error.unreachable' : records.notFoundText
+    this.#update({ isOpen: false, loadError: i18nError(key, 'There is no such record.'), unsavableText })
+  }
+
+  #show(record: Item): void {
+    const { records, wsId, uid, id } = this.#options
+    const { merge, canEdit, toText } = records
     const now = this.#toEdit(record)
-    this.#exists = true
     // A preview may have been edited already.
     this.#local = this.#state.isOpen ? merge(this.#saved, this.#local, now) : now
     this.#saved = now
     this.#stored = now
-    this.#update({ record, isOpen: true })
+    this.#exists = true
+    this.#update({ record, isOpen: true, loadError: null })
+    const kept = readKeptEdit(records, uid, wsId, id)
     if (!kept) return
     // If both have changed the same text, the later change counts.
     const isOutdated = timestampMs(record.updatedAt) > kept.changedAt
@@ -168,42 +219,17 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   #restore(edit: Edit, { changedAt }: KeptEdit<Edit>): void {
     this.#local = edit
     this.#changedAt = changedAt
-    this.#update({ isOpen: true })
+    this.#update({ isOpen: true, loadError: null })
     // At once, because the text may also be open in another tab, where the person types on.
-    if (this.#needsSave) this.save().catch(logFailure)
+    this.#saveItself()
   }
 
-  #isWatched = false
-
-  #watch(): void {
-    const { records, wsId, id } = this.#options
-    const { signal } = this.#closed
-    if (this.#isWatched || signal.aborted) return
-    this.#isWatched = true
-    const ignoreErrors = () => {}
-    const stop = records.watch(wsId, id, (record, flags) => this.#onSnapshot(record, flags), ignoreErrors)
-    signal.addEventListener('abort', () => {
-      this.#isWatched = false
-      stop()
-    })
-  }
-
-  #onSnapshot(record: Item | null, { fromCache }: WatchFlags): void {
+  #follow(record: Item): void {
     const { records } = this.#options
-    if (!record) {
-      if (fromCache || this.#sent.length > 0) return
-      if (!this.#exists) {
-        this.#update({ record })
-        return
-      }
-      const loadError = i18nError(records.notFoundText, 'The record was deleted.')
-      this.#update({ isOpen: false, loadError, unsavableText: this.#takeUnsavableText() })
-      return
-    }
     if (this.#sent.length > 0) this.#snapshotDuringSave = record
     else this.#rebase(record)
     const unsavableText = records.canEdit(record) ? this.#state.unsavableText : this.#takeUnsavableText()
-    this.#update({ record, unsavableText })
+    this.#update({ record, unsavableText, isOpen: true, loadError: null })
   }
 
   /** Merges the changes of others since the last snapshot into the edit. */
@@ -250,10 +276,22 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
 
   readonly restartTimer = (): void => {
     clearTimeout(this.#saveTimer)
-    const save = () => {
-      if (this.#needsSave && this.#sent.length === 0) this.save().catch(logFailure)
-    }
+    const save = () => this.#sent.length === 0 && this.#saveItself()
     this.#saveTimer = setTimeout(save, this.screenOptions.saveAfterMs ?? SAVE_AFTER_MS)
+  }
+
+  /** The edit has to be saved once the server can be reached. */
+  #isWaiting = false
+
+  /**
+   * Without a connection, the edit only stays on the device. The database library would send it later in place of what
+   * others have written meanwhile.
+   */
+  #saveItself(isLeaving = false): void {
+    if (!this.#needsSave) return
+    this.#isWaiting = isOffline() || (this.#exists && !this.#isCurrent && !isLeaving)
+    if (this.#isWaiting) this.#update({ saveState: 'failed' })
+    else this.save().catch(logFailure)
   }
 
   /** Saves at once. Resolves when the server has the edit, which takes until the device is online. */
@@ -272,7 +310,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     this.#update({ saveState: 'saving' })
     try {
       const written = write({ wsId, id }, edit, this.#state.record)
-      this.#watch()
+      if (!this.#exists && !this.#closed.signal.aborted) this.load()
       await written
       this.#exists = true
       this.#saved = sent
@@ -303,7 +341,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   readonly #leave = (): void => {
     this.readLatest()
     this.#keep()
-    if (this.#needsSave) this.save().catch(logFailure)
+    this.#saveItself(true)
   }
 
   /** Forgets all changes, for example before the record is deleted. */

@@ -22,7 +22,6 @@ export interface AutosavedRecords<Item, Edit extends object> {
   /** The words of an edit, for people whose changes can't be saved any more. */
   toText: (edit: Edit) => string
   notFoundText: MessageKey
-  read: (wsId: string, id: string) => Promise<Item | null>
   watch: (
     wsId: string,
     id: string,

@@ -1,28 +1,20 @@
-import {
-  type DocumentSnapshot,
-  deleteDoc,
-  doc,
-  getDoc,
-  limit,
-  orderBy,
-  query,
-  serverTimestamp,
-  updateDoc,
-} from 'firebase/firestore'
+import { type DocumentSnapshot, deleteDoc, doc, getDoc, limit, orderBy, query } from 'firebase/firestore'
 import {
   type Campaign,
   cleanCampaignName,
   normalizeCampaign,
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
-import { isSame } from '../../../../shared/merging.ts'
+import { findFieldChanges } from '../../../../shared/merging.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
+import { toRecord } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { combineListStates } from '../../services/listState.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
+import { writeChanges } from '../../services/writeDocument.ts'
 import { createMailRecord, mailCollection } from './mailRecords.ts'
 
 const FIRST_PAGE_SIZE = 24
@@ -106,12 +98,12 @@ export async function saveCampaign(
   mail: WrittenMail,
   stored: Campaign | null,
 ): Promise<void> {
-  const fields = Object.entries(buildFields(mail))
-  const changes = fields.filter(([name, value]) => !isSame(value, stored?.[name as keyof Campaign]))
-  await updateDoc(campaignDoc(wsId, campaignId), {
-    ...Object.fromEntries(changes),
-    updatedAt: serverTimestamp(),
-  })
+  const { content, ...fields } = buildFields(mail)
+  const { name, mediaIds } = stored ?? {}
+  await writeChanges(campaignDoc(wsId, campaignId), [
+    ...findFieldChanges({ name, mediaIds }, fields, []),
+    ...findFieldChanges(toRecord(stored?.content), content, ['content']),
+  ])
 }
 
 export async function duplicateCampaign(

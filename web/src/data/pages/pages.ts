@@ -1,14 +1,5 @@
-import {
-  collection,
-  type DocumentSnapshot,
-  getDoc,
-  orderBy,
-  query,
-  serverTimestamp,
-  updateDoc,
-  where,
-} from 'firebase/firestore'
-import { isSame } from '../../../../shared/merging.ts'
+import { collection, type DocumentSnapshot, orderBy, query, updateDoc, where } from 'firebase/firestore'
+import { findFieldChanges } from '../../../../shared/merging.ts'
 import type { Argument } from '../../../../shared/operations.ts'
 import { normalizeHandle } from '../../../../shared/pages/address/pageAddress.ts'
 import {
@@ -23,6 +14,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
+import { writeChanges } from '../../services/writeDocument.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
 const isBio = ({ kind }: PageRecord) => kind === 'bio'
@@ -61,10 +53,6 @@ export const watchPage = (
   onError: (error: Error) => void,
 ) => watchDocument(pageOf(wsId, pageId), toPage, onData, onError)
 
-/** Without a connection, the page comes from the cache. */
-export const readPage = async (wsId: string, pageId: string): Promise<PageRecord | null> =>
-  toPage(await getDoc(pageOf(wsId, pageId)))
-
 interface SavedPage {
   wsId: string
   pageId: string
@@ -79,12 +67,13 @@ interface SavedPage {
  * changed. Resolves when the server has the page.
  */
 export async function savePageContent({ wsId, pageId, name, content, stored }: SavedPage): Promise<void> {
-  const hasNewContent = !isSame(content, normalizePage(stored?.content))
-  const changes = {
-    ...(name !== stored?.name && { name }),
-    ...(hasNewContent && { content, mediaIds: listMediaIds(content), updatedAt: serverTimestamp() }),
-  }
-  if (!isSame(changes, {})) await updateDoc(pageOf(wsId, pageId), changes)
+  const page = pageOf(wsId, pageId)
+  const changes = findFieldChanges(normalizePage(stored?.content), content, ['content'])
+  const mediaIds = { path: ['mediaIds'], value: listMediaIds(content) }
+  await Promise.all([
+    name !== stored?.name && updateDoc(page, { name }),
+    changes.length > 0 && writeChanges(page, [...changes, mediaIds]),
+  ])
 }
 
 const requestHandle = serverOperation('setPagesHandle')

@@ -1,10 +1,7 @@
 import {
   type DocumentSnapshot,
   deleteDoc,
-  deleteField,
   doc,
-  FieldPath,
-  getDoc,
   limit,
   orderBy,
   type Query,
@@ -15,6 +12,7 @@ import {
   updateDoc,
   where,
 } from 'firebase/firestore'
+import type { FieldChange } from '../../../../shared/merging.ts'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { PostAddress } from '../../../../shared/posts/operations.ts'
 import {
@@ -33,6 +31,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
+import { writeChanges } from '../../services/writeDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { wait } from '../../utils/wait.ts'
 import { clearSuggestionsAfter } from '../manager/suggestions.ts'
@@ -118,29 +117,27 @@ export const savePost = clearSuggestionsAfter(
     const reference = postDoc(address)
     const targets = resetAddedTargets(edit.targets, stored?.targets)
     const content = buildPostContent({ ...edit, targets, timezone })
-    const updatedAt = serverTimestamp()
     if (stored) {
       const time = scheduledAt === undefined ? {} : { ...buildTimeFields(scheduledAt), timezone }
-      const changes = [...buildContentChanges(content, stored), ...Object.entries(time)]
-      await updateDoc(reference, 'updatedAt', updatedAt, ...changes.flat())
+      await writeChanges(reference, [
+        ...findContentChanges(content, stored),
+        ...Object.entries(time).map(([field, value]) => ({ path: [field], value })),
+      ])
     } else {
+      const updatedAt = serverTimestamp()
       const origin = { createdBy: auth.currentUser?.uid, source: 'web', createdAt: updatedAt, updatedAt }
       await setDoc(reference, { ...content, ...buildTimeFields(scheduledAt), ...origin })
     }
   },
 )
 
-function buildContentChanges(content: PostContent, stored: Post): [FieldPath, unknown][] {
+function findContentChanges(content: PostContent, stored: Post): FieldChange[] {
   const before = { ...stored, targets: stored.targets ?? {} }
   const targets = dropStaleContainers(content, before)
-  const changes = changedFields(
+  return changedFields(
     { ...before, ...pickWrittenFields(buildPostContent(stored)) },
     { ...before, ...pickWrittenFields(content), targets },
   )
-  return changes.map(({ path, value }) => [
-    new FieldPath(...path),
-    value === undefined ? deleteField() : value,
-  ])
 }
 
 type PostContent = ReturnType<typeof buildPostContent>
@@ -182,10 +179,6 @@ export async function duplicatePost({ wsId, uid, post }: CopiedPost) {
 
 const toPost = (snapshot: DocumentSnapshot) =>
   snapshot.exists() ? normalizePost(snapshot.data(), snapshot.id) : null
-
-/** Without a connection, the post comes from the cache. */
-export const getPost = async (address: PostAddress): Promise<Post | null> =>
-  toPost(await getDoc(postDoc(address)))
 
 export const watchPost = (
   address: PostAddress,

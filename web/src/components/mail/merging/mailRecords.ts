@@ -1,6 +1,6 @@
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { joinNonEmpty, mailBlockText } from '../../../../../shared/mail/render/plainText.ts'
-import { readCampaign, saveCampaign, watchCampaign } from '../../../data/mail/campaigns.ts'
+import { saveCampaign, watchCampaign } from '../../../data/mail/campaigns.ts'
 import type { AutosavedRecords } from '../../editing/autosavedRecords.ts'
 import { MAIL_MERGE_RULES, type MailEdit } from './mergeMail.ts'
 
@@ -14,7 +14,6 @@ export const MAIL_RECORDS: AutosavedRecords<Campaign, MailEdit> = {
   toText: ({ name, content: { subject, preheader, blocks } }) =>
     joinNonEmpty([name, subject, preheader, ...blocks.map((block) => mailBlockText(block, {}))], '\n\n'),
   notFoundText: 'mail.editor.notFound',
-  read: readCampaign,
   watch: watchCampaign,
   save: ({ wsId, id }, edit, stored) => saveCampaign(wsId, id, edit, stored),
 }

@@ -1,6 +1,6 @@
 import { blockTexts } from '../../../../../shared/pages/check/pageContents.ts'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
-import { readPage, savePageContent, watchPage } from '../../../data/pages/pages.ts'
+import { savePageContent, watchPage } from '../../../data/pages/pages.ts'
 import type { AutosavedRecords } from '../../editing/autosavedRecords.ts'
 import { PAGE_MERGE_RULES, type PageEdit } from './mergePage.ts'
 
@@ -12,7 +12,6 @@ export const pageRecords: AutosavedRecords<PageRecord, PageEdit> = {
   savesItself: () => true,
   toText: ({ content }) => content.blocks.flatMap(blockTexts).filter(Boolean).join('\n\n'),
   notFoundText: 'pages.editor.notFound',
-  read: readPage,
   watch: watchPage,
   save: ({ wsId, id }, edit, stored) => savePageContent({ wsId, pageId: id, ...edit, stored }),
 }

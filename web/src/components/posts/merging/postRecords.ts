@@ -1,6 +1,6 @@
 import { isEditable, type Post, type PostEdit } from '../../../../../shared/posts/post.ts'
 import { mergePostEdits } from '../../../../../shared/posts/postChanges.ts'
-import { getPost, savePost, watchPost } from '../../../data/posts/posts.ts'
+import { savePost, watchPost } from '../../../data/posts/posts.ts'
 import type { AutosavedRecords } from '../../editing/autosavedRecords.ts'
 import { EMPTY_EDIT, toPostEdit } from './postRules.ts'
 
@@ -14,7 +14,6 @@ export const postRecords = (timezone: string): AutosavedRecords<Post, PostEdit> 
   toText: ({ baseText, targets }) =>
     [baseText, ...Object.values(targets).map(({ text }) => text)].filter(Boolean).join('\n\n'),
   notFoundText: 'composer.notFound',
-  read: (wsId, postId) => getPost({ wsId, postId }),
   watch: (wsId, postId, onData, onError) => watchPost({ wsId, postId }, onData, onError),
   save: ({ wsId, id }, edit, stored) => savePost({ wsId, postId: id, edit, stored, timezone }),
 })

@@ -133,8 +133,9 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
         : await confirmDelete(t, t('composer.deleteConfirm'))
       if (!isSure) return
       writing.discardChanges()
-      await (isScheduled ? cancelPost(address) : deletePost(address))
-      if (isStillHere()) navigate(queue)
+      const ended = isScheduled ? cancelPost(address) : deletePost(address)
+      navigate(queue)
+      await ended
     })
 
   /** Called by `FailedPostPanel`. `newId` is the draft with the failed channels of a partly published post. */
