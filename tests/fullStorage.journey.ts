@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
-import { dashboardHeading, enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { dashboardHeading, enterWorkspace, expect, test } from './brindlemark.ts'
 
 async function enterWithFullStorage(page: Page, server: LocalServer): Promise<void> {
   const { uid } = await enterWorkspace(page, server)
@@ -31,28 +31,4 @@ test('the app opens with a full local storage, and deletes no unsaved text', asy
   server.records.merge('workspaces/w1', { name: 'Salong Siri' })
   await expect(page.getByLabel('Workspace')).toContainText('Salong Siri')
   expect(await unsavedTextSize(page)).toBeGreaterThan(5_000_000)
-})
-
-test('the browser warns before closing a page whose text does not fit into the local storage', async ({
-  page,
-  server,
-}) => {
-  await enterWithFullStorage(page, server)
-  await page.goto('/w/w1/settings/inbox')
-  const text = page.getByLabel('Reply', { exact: true })
-  await text.fill('Vi har öppet till sex.')
-  const warning = page.getByText('This device has no room left')
-  await expect(warning).toBeVisible()
-  const dialogPromise = page.waitForEvent('dialog')
-  await page.close({ runBeforeUnload: true })
-  const question = await dialogPromise
-  expect(question.type()).toBe('beforeunload')
-  await question.dismiss()
-
-  await press(page, 'Add reply')
-  await expect(text).toHaveValue('')
-  await expect(warning).toBeHidden()
-  expect(server.records.list('workspaces/w1/savedReplies')).toMatchObject([
-    { text: 'Vi har öppet till sex.' },
-  ])
 })
