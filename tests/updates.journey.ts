@@ -129,23 +129,13 @@ test('a page that nobody has touched updates at once', async ({ page, server, si
 
 test('an update waits while an error message is visible', async ({ page, server, site }) => {
   await beginWork(page, server)
-  const [member] = server.records.list('workspaces/w1/members')
-  const reply = {
-    id: 'r1',
-    wsId: 'w1',
-    conversationId: 'c1',
-    text: 'Come now!',
-    name: 'Ove',
-    at: 1,
-    askedAt: 1,
-  }
-  await page.evaluate(([key, text]) => localStorage.setItem(key, text), [
-    `bm.unsaved.${member?.id}.answer/w1/c1/r1`,
-    JSON.stringify({ ...reply, state: 'sending' }),
-  ] as const)
+  const refuse = { status: 'FAILED_PRECONDITION', message: 'Not now.' } as const
+  server.faults.add({ name: 'closeAssignedConversations', delayMs: 2000, refuse })
   const other = await page.context().newPage()
-  await other.goto('/w/w1/dashboard')
-  await expect(other.getByText('Your answer was not sent.')).toBeVisible()
+  await other.goto('/w/w1/chat/settings')
+  await other.getByRole('button', { name: 'Close all my conversations' }).click()
+  await other.getByRole('link', { name: 'Dashboard' }).click()
+  await expect(other.getByText('Not now.')).toBeVisible()
   await site.deployNext()
   await findUpdate(page)
   await expect(updateNotice(other)).toBeVisible({ timeout: 20_000 })
@@ -153,7 +143,7 @@ test('an update waits while an error message is visible', async ({ page, server,
   // Waits long enough for an update to happen.
   await other.waitForTimeout(3000)
   await expectFirstBuild(other)
-  await expect(other.getByText('Your answer was not sent.')).toBeVisible()
+  await expect(other.getByText('Not now.')).toBeVisible()
 })
 
 test('an update works even if the browser can’t activate the new service worker yet', async ({
