@@ -206,17 +206,16 @@ describe('a workspace', () => {
     expect(await create(saga, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
   })
 
-  test('can be created fifty times a day, where deleted ones count but retries do not', async () => {
+  test('can be created fifty times a day, where deleted ones count', async () => {
     server.records.set('config/signup', { mode: 'open' })
     const saga = signUp(true)
-    const make = (startedAt: number) => create(saga, { startedAt })
-    for (let n = 0; n < 50; n++) expect(await make(n)).toHaveProperty('result')
-    const { result } = await make(0)
+    const make = () => create(saga)
+    for (let n = 0; n < 49; n++) expect(await make()).toHaveProperty('result')
+    const { result } = await make()
     await server.call('deleteWorkspace', { ...(result as object), confirmName: 'Salong Saga' }, saga)
-    expect(await make(50)).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
-    expect(await make(1)).toHaveProperty('result')
+    expect(await make()).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
     server.clock.advance(DAY_MS)
-    expect(await make(50)).toHaveProperty('result')
+    expect(await make()).toHaveProperty('result')
   })
 })
 

@@ -103,7 +103,8 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   readonly setEdit = (change: (latest: Edit) => Edit): void => {
     this.#local = change(this.#local)
     this.#changedAt = Date.now()
-    this.#update()
+    // The next save contains what an earlier one could not save.
+    this.#update(this.#state.saveState === 'failed' ? { saveState: '' } : {})
     this.#keepTimer ??= setTimeout(() => this.#keep(), KEEP_AFTER_MS)
     this.restartTimer()
   }
@@ -181,7 +182,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   #handleMissing(fromCache: boolean): void {
     const { records, wsId, uid, id } = this.#options
     if (this.#sent.length > 0 || (this.#exists && fromCache)) return
-    if (!this.#exists && this.#state.isOpen) {
+    if (!this.#exists && this.#state.isOpen && !this.#options.preview) {
       // The first save of a new record was refused.
       this.#update({ record: null })
       return
