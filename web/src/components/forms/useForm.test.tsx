@@ -23,8 +23,10 @@ test('only changed fields are saved, and the others follow the record', async ()
   expect(write).toHaveBeenCalledWith({ name: 'Saga hair' })
   expect(form().fields).toEqual({ name: 'Saga hair', city: 'Piteå' })
 
-  rerender({ name: 'Newer', city: 'Piteå' })
-  expect(form().fields.name).toBe('Newer')
+  for (const name of ['Saga hair', 'Saga salon']) {
+    rerender({ name, city: 'Piteå' })
+    expect(form().fields.name).toBe(name)
+  }
 })
 
 test('what is typed during a save stays, and a refused save keeps everything', async () => {

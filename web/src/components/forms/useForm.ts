@@ -10,7 +10,8 @@ export function useForm<Fields extends object>(stored: Fields) {
   const [changes, setChanges] = useState<Partial<Fields>>({})
   const [saved, setSaved] = useState<{ changes: Partial<Fields>; before: Fields } | null>(null)
   // `stored` may get the saved values a moment after the save has ended.
-  const base = saved && isSame(saved.before, stored) ? { ...stored, ...saved.changes } : stored
+  if (saved && !isSame(saved.before, stored)) setSaved(null)
+  const base = { ...stored, ...saved?.changes }
   const unsaved = pickDifferent(changes, base)
 
   const change = (news: Partial<Fields>) => setChanges((latest) => ({ ...latest, ...news }))
