@@ -9,7 +9,7 @@ import { parseArgs } from 'node:util'
 import { type BrowserContext, chromium, type Page } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { type LocalServer, startLocal } from '../local/server.ts'
-import { readField } from '../tests/conflicts.ts'
+import { readField } from '../tests/editableFields.ts'
 import { enterWithChannels, navigateWithState } from '../tests/posting.ts'
 import { editing } from '../web/src/i18n/en/editing.ts'
 import { pageEditor } from '../web/src/i18n/en/pages/pageEditor.ts'
@@ -105,7 +105,7 @@ async function simulatePerson(
     const isNewPost = () => tab.testField.path() === 'compose/' && typedWords().length > 0
     if (isNewPost()) await waitUntil('not saved', async () => !isNewPost())
     // A form loses what was not saved when its screen is left.
-    if (!tab.testField.isForm) return
+    if (!tab.testField.isForm()) return
     if (isSavePressed) await waitUntil('not saved', async () => isAsTyped(stored()))
     else wordsByField.set(tab.testField, stored())
   }
@@ -182,7 +182,7 @@ async function simulatePerson(
       }
       if (!isAsTyped(await visible())) return false
       if (isAsTyped(stored())) return true
-      if (tab.testField.isForm) return !isSavePressed
+      if (tab.testField.isForm()) return !isSavePressed
       return tab.page.getByText(composer['composer.notSaved']).first().isVisible()
     })
   }
@@ -229,7 +229,7 @@ async function simulatePerson(
     // An earlier click may navigate away meanwhile.
     const clickResult = await button.click({ timeout: 3000 }).catch(() => 'no')
     if (clickResult === 'no') return `${name}, but too late`
-    isSavePressed = testField.isForm === true
+    isSavePressed = testField.isForm()
     const question = page.getByRole('alertdialog').or(page.getByRole('dialog'))
     await wait(random() * 500)
     if (await question.isVisible()) {
@@ -260,10 +260,10 @@ async function simulatePerson(
 
   async function changeTab() {
     const other = pick(tabs.filter((one) => one !== tab))
-    if (other.testField === tab.testField && !tab.testField.isForm && !isAsTyped(stored())) return 'not yet'
+    if (other.testField === tab.testField && !tab.testField.isForm() && !isAsTyped(stored())) return 'not yet'
     await prepareToLeave()
     // The form of a hidden tab would keep its unsaved text.
-    if (tab.testField.isForm) await reload()
+    if (tab.testField.isForm()) await reload()
     await setPageVisible(tab.page, false)
     await other.page.bringToFront()
     await setPageVisible(other.page, true)

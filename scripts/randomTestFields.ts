@@ -16,7 +16,7 @@ export interface RandomTestField {
   readStored: () => unknown
   buttons: ButtonName[]
   /** Whether the text is saved only when a button is pressed. */
-  isForm?: boolean
+  isForm: () => boolean
   otherActions?: Record<string, (page: Page, random: () => number) => Promise<unknown>>
   isPublished?: () => boolean
 }
@@ -50,12 +50,12 @@ export function createTestFields(server: LocalServer): RandomTestField[] {
           field,
           readStored: () => records.get(path),
           buttons,
-          isForm: Boolean(saveLabel),
+          isForm: () => Boolean(saveLabel),
         },
       ]
     },
   )
-  const form = { buttons: ['Save'], isForm: true }
+  const form = { buttons: ['Save'], isForm: () => true }
   return [
     ...editableFields,
     {
@@ -64,6 +64,7 @@ export function createTestFields(server: LocalServer): RandomTestField[] {
       field: findTextbox('Subject'),
       readStored: () => records.get('workspaces/w1/campaigns/m1'),
       buttons: ['Continue'],
+      isForm: () => false,
     },
     {
       name: "the workspace's name",
@@ -114,6 +115,7 @@ function createPostFields(server: LocalServer): RandomTestField[] {
 }
 
 function buildPostFields(server: LocalServer, name: string, id: () => string): RandomTestField[] {
+  const statusOf = () => posts(server).find((one) => one.id === id())?.status ?? ''
   const post = {
     path: () => `compose/${id()}`,
     buttons: ['Save draft', 'Schedule', 'Publish now'],
@@ -128,8 +130,8 @@ function buildPostFields(server: LocalServer, name: string, id: () => string): R
           .first()
           .click(),
     },
-    isPublished: () =>
-      ['publishing', 'published'].includes(posts(server).find((one) => one.id === id())?.status ?? ''),
+    isForm: () => statusOf() === 'scheduled',
+    isPublished: () => ['publishing', 'published'].includes(statusOf()),
   }
   // Collects the texts of all posts, so that an accidental copy of a post is noticed.
   const readFromAllPosts = (textOf: (post: Post) => unknown) => () => posts(server).map(textOf)

@@ -2,7 +2,7 @@ import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { CONNECTION_LOST, expect, press, signIn, test } from './brindlemark.ts'
-import { delayAnswers } from './conflicts.ts'
+import { delayAnswers } from './delays.ts'
 import { enterWithChannels, navigateWithState, openScreen, posts, postText } from './posting.ts'
 
 test.describe('the composer', () => {
@@ -161,33 +161,45 @@ test.describe('the composer', () => {
     const scheduledAt = new Date(Date.now() + 3_600_000)
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
     await page.goto('/w/w1/compose/p1')
-    await postText(page).fill('Ändrat i farten')
+    await postText(page).fill('Bara ett försök')
     const notice = page.getByText('These changes are not saved. Press Schedule to keep them')
     await expect(notice).toBeVisible()
     await openScreen(page, 'Posts')
     await page.getByRole('button', { name: 'Open' }).click()
-    await expect(notice).toBeVisible()
-    await expect(postText(page)).toHaveValue('Ändrat i farten')
-    expect(posts(server)[0]?.baseText).toBe('Från början')
+    await expect(postText(page)).toHaveValue('Från början')
+    await expect(notice).toBeHidden()
+
+    await postText(page).fill('Ändrat')
     server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', link: 'https://salong.se' })
     await expect(page.getByLabel('Link (optional)')).toHaveValue('https://salong.se')
-    await postText(page).press('Control+End')
-    await postText(page).pressSequentially('!')
     await press(page, 'Schedule')
     await expect(page).toHaveURL(/\/calendar$/)
     expect(posts(server)).toMatchObject([
-      { baseText: 'Ändrat i farten!', link: 'https://salong.se', status: 'scheduled' },
+      { baseText: 'Ändrat', link: 'https://salong.se', status: 'scheduled' },
     ])
+  })
+
+  test('keeps a colleague’s change if a button is pressed during a slow save', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    server.records.set('workspaces/w1/posts/p1', stored)
+    await page.goto('/w/w1/compose/p1')
+    await expect(postText(page)).toHaveValue('Från början')
+    server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 1500 })
+    await postText(page).fill('Mina ord')
+    await expect(page.getByText('Saving…')).toBeVisible()
+    server.records.merge('workspaces/w1/posts/p1', { link: 'https://salong.se' })
+    await page.waitForTimeout(500)
+    await press(page, 'Save draft')
+    await expect(page.getByText('Draft saved automatically')).toBeVisible()
+    expect(posts(server)).toMatchObject([{ baseText: 'Mina ord', link: 'https://salong.se' }])
   })
 
   test('shows the words that came too late for a published or deleted post', async ({ page, server }) => {
     await enterWithChannels(page, server)
-    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
-    const scheduledAt = new Date(Date.now() + 3_600_000)
-    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
+    server.records.set('workspaces/w1/posts/p1', stored)
     await page.goto('/w/w1/compose/p1')
     await postText(page).fill('Lite för sent')
-    server.records.merge('workspaces/w1/posts/p1', { scheduledAt: new Date() })
+    server.records.merge('workspaces/w1/posts/p1', { status: 'published' })
     const late = page.getByRole('blockquote')
     await expect(late).toHaveText('Lite för sent')
     await expect(postText(page)).toHaveValue('Från början')

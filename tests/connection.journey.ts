@@ -9,7 +9,7 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
-import { delayDatabaseUpdates } from './conflicts.ts'
+import { delayDatabaseUpdates } from './delays.ts'
 import {
   enterWithChannels,
   navigateWithState,
@@ -158,49 +158,29 @@ test('a form keeps its text when the connection is lost, and can be sent again',
   expect(server.records.list('accessRequests')).toMatchObject([{ name: 'Saga', company: 'Salong Saga' }])
 })
 
-test('text that was written offline is saved later by itself, or every screen links to it', async ({
+test('text that was written while the server was unreachable is saved later by itself', async ({
   page,
   server,
   consoleWatch,
 }) => {
   consoleWatch.allow(CONNECTION_LOST)
-  consoleWatch.allow(/\[editing\] autosave|\[academy\]/)
+  consoleWatch.allow(/\[academy\]/)
   await enterWorkspace(page, server)
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', targets: {} })
   await page.goto('/w/w1/compose/p1')
   await expect(postText(page)).toHaveValue('Balayage')
-  // Makes only the server unreachable. Unlike after `context().setOffline`, `navigator.onLine` stays true.
+  // Unlike after `context().setOffline`, `navigator.onLine` stays true.
   server.faults.setOffline(true)
   await postText(page).fill('Balayage till jul')
   await openScreen(page, 'New post')
   await postText(page).fill('Toning till jul')
   await openScreen(page, 'Media')
-  const notice = page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
-  const title = page.getByRole('heading', { name: 'Media', exact: true })
-  await expect(title).toBeVisible()
-  const position = await title.boundingBox()
-  await expect(notice).toBeVisible({ timeout: 20_000 })
-  expect(await title.boundingBox()).toEqual(position)
-  await press(notice, 'Take a look')
-  const unsavedEntry = (name: string) => page.getByRole('dialog').getByRole('group', { name })
-  await expect(unsavedEntry('Toning till jul')).toBeVisible()
-
-  server.records.remove('workspaces/w1/posts/p1')
   server.faults.clear()
-  await expect(unsavedEntry('Toning till jul')).toBeHidden({ timeout: 20_000 })
-  expect(posts(server)).toMatchObject([{ baseText: 'Toning till jul' }])
-  await unsavedEntry('Balayage till jul').getByRole('link', { name: 'Go there' }).click()
-  await expect(page.getByText('This post was deleted')).toBeVisible()
-  await expect(notice).toBeHidden()
-
-  await openScreen(page, 'Media')
-  await press(notice, 'Take a look')
-  await press(unsavedEntry('Balayage till jul'), 'Discard')
-  await press(page.getByRole('alertdialog'), 'Discard')
-  await expect(page.getByRole('dialog')).toContainText('There is nothing left to save')
-  await page.keyboard.press('Escape')
-  await expect(notice).toBeHidden()
-  expect(posts(server)).toHaveLength(1)
+  const texts = () =>
+    posts(server)
+      .map(({ baseText }) => baseText)
+      .sort()
+  await expect.poll(texts, { timeout: 30_000 }).toEqual(['Balayage till jul', 'Toning till jul'])
 })
 
 test('unsaved text survives the end of a session, and only its writer sees it again', async ({

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { CONNECTION_LOST, expect, test } from './brindlemark.ts'
-import { readField } from './conflicts.ts'
-import { EDITABLE_FIELDS, type EditableField, openField } from './editableFields.ts'
+import { EDITABLE_FIELDS, type EditableField, openField, readField } from './editableFields.ts'
 import { enterWithChannels, navigateWithState } from './posting.ts'
 
 const [OLD, OTHER_TEXT, NEWER_OTHER_TEXT] = ['Open until five', 'Gloss', 'Toning']

@@ -132,3 +132,9 @@ export async function openField(page: Page, { urlPath, opener, field }: Editable
   await expect(opener(page).or(field(page)).first()).toBeVisible()
   if (!(await field(page).isVisible())) await opener(page).click()
 }
+
+/** Returns an empty text if there is no such field. */
+export const readField = (field: Locator): Promise<string> =>
+  field.evaluateAll(([element]) =>
+    element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),
+  )

@@ -44,44 +44,28 @@ test.describe('a screen that fails', () => {
   })
 })
 
-test('offline, typed text waits in its form, and a switched setting is saved later by itself', async ({
-  page,
-  server,
-  consoleWatch,
-}) => {
+test('what is saved offline reaches the server later by itself', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/Failed to load resource|transport errored|Could not reach|client is offline/)
   const person = await enterWorkspace(page, server)
-  const typedTextNotice = page.getByText('What you wrote is kept on this device')
-  const switchNotice = page.getByText('This is kept on your device')
-  const name = page.getByLabel('Name')
-  const save = page.getByRole('button', { name: 'Save' })
+  const queuedNotice = page.getByText('This is kept on your device')
   await page.goto('/account')
   const summary = page.getByLabel('Weekly summary')
   await expect(summary).toBeChecked()
   await page.goto('/w/w1/settings')
-  await name.fill('Salong Siri')
+  await page.getByLabel('Name').fill('Salong Siri')
 
   await page.context().setOffline(true)
-  await save.click()
-  await expect(typedTextNotice).toBeVisible()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(queuedNotice).toBeVisible()
   await page.getByRole('link', { name: /saga/ }).click()
   await summary.uncheck()
-  await expect(switchNotice).toBeVisible()
+  await expect(queuedNotice).toBeVisible()
   await expect(summary).not.toBeChecked()
-
-  await page.getByRole('button', { name: 'Sign out' }).first().click()
-  const question = page.getByRole('alertdialog')
-  await expect(question).toContainText('has not reached the server yet')
-  await question.getByRole('button', { name: 'Cancel' }).click()
 
   await page.context().setOffline(false)
   await expect
     .poll(() => server.records.get(`users/${person.uid}`), { timeout: 30_000 })
     .toMatchObject({ emailPrefs: { weeklySummary: false } })
-  await expect(switchNotice).toBeHidden()
-  expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Saga' })
-  await page.getByRole('link', { name: 'Settings' }).click()
-  await expect(name).toHaveValue('Salong Siri')
-  await save.click()
-  await expect.poll(() => server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri' })
+  await expect(queuedNotice).toBeHidden()
+  expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri' })
 })

@@ -73,7 +73,7 @@ interface SequenceArgument extends InWorkspace {
   sequenceId: string
 }
 
-export interface FormArgument extends InWorkspace {
+interface FormArgument extends InWorkspace {
   formId: string
 }
 

@@ -6,7 +6,7 @@ const SIGNED_OUT = 'bm.signedOut'
 const ENDED = 'bm.sessionEnded'
 
 export const recordSignOut = () => writeStorage(SIGNED_OUT, '1')
-export const hasSignedOut = () => readStorage(SIGNED_OUT) !== null
+const hasSignedOut = () => readStorage(SIGNED_OUT) !== null
 
 export function recordSignIn(): void {
   removeStorage(SIGNED_OUT)

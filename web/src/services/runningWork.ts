@@ -22,7 +22,7 @@ export function allowUnload(): void {
   isUnloadAllowed = true
 }
 
-export function preventUnload(event: Event): void {
+function preventUnload(event: Event): void {
   if (!isUnloadAllowed) event.preventDefault()
 }
 

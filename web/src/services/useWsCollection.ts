@@ -36,7 +36,7 @@ export function useWsCollection<Item extends { id: string }>(
 }
 
 /** Sorts by the rules of the person's language. The database sorts all capital letters before "a". */
-export function sortedBy<Item>(items: Item[], field: keyof Item): Item[] {
+function sortedBy<Item>(items: Item[], field: keyof Item): Item[] {
   const { compare } = new Intl.Collator(intlLocale(), { numeric: true })
   return items.toSorted((a, b) => compare(String(a[field]), String(b[field])))
 }

@@ -37,7 +37,7 @@ async function withTimeout<Answer>(
 }
 
 /** The error tells the person that their change is stored locally. `landed` resolves when the server has the change. */
-export const createQueuedError = (landed?: Promise<unknown>): Error =>
+const createQueuedError = (landed?: Promise<unknown>): Error =>
   Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })
 
 export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>

@@ -144,9 +144,10 @@ test('changes by two people are merged, and the last save of the same text wins'
 
 test('what was typed before a crash is saved when the record is opened again', async () => {
   const post = createLetter({ text: 'Hej' })
-  const first = await open(post)
+  const [first, otherTab] = [await open(post), await open(post)]
   first.type('Hej du')
   await vi.advanceTimersByTimeAsync(600)
+  otherTab.close()
   crash()
   const second = await open(post)
   expect(second.shown()).toBe('Hej du')

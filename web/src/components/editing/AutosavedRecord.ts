@@ -16,7 +16,7 @@ const MAX_WAIT_MS = 4000
 
 export type SaveState = '' | 'saving' | 'saved' | 'failed'
 
-export interface RecordState<Item, Edit> {
+interface RecordState<Item, Edit> {
   edit: Edit
   /** Null for a new record until its first save. */
   record: Item | null
@@ -166,7 +166,10 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
           this.#cacheTimer = setTimeout(handle, MAX_WAIT_MS)
         else handle()
       },
-      (loadError) => this.#update({ loadError }),
+      (loadError) => {
+        this.#update({ loadError })
+        this.#reportLoaded()
+      },
     )
   }
 
@@ -219,6 +222,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
 
   #restore(edit: Edit, { changedAt }: KeptEdit<Edit>): void {
     this.#local = edit
+    this.#hasKept = true
     this.#changedAt = changedAt
     this.#update({ isOpen: true, loadError: null })
     // At once, because the text may also be open in another tab, where the person types on.
@@ -303,6 +307,10 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
 
   async #save(write: SaveRecord<Item, Edit>): Promise<void> {
     const { records, wsId, id } = this.#options
+    const lastSent = this.#sent.at(-1)
+    // Others may have changed the record while the last save is still running.
+    if (lastSent && this.#snapshotDuringSave)
+      this.#local = records.merge(lastSent, this.readLatest(), this.#toEdit(this.#snapshotDuringSave))
     const sent = this.readLatest()
     const edit = records.normalize?.(sent) ?? sent
     this.#sent.push(sent)
@@ -348,7 +356,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   /** Forgets all changes, for example before the record is deleted. */
   readonly discardChanges = (): void => {
     clearTimeout(this.#saveTimer)
-    this.#local = this.#saved
+    this.#local = this.#sent.at(-1) ?? this.#saved
     this.discardUnsavableText()
   }
 
@@ -361,17 +369,22 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   // ── What the browser keeps until the server has it
 
   #keepTimer: ReturnType<typeof setTimeout> | undefined
+  /** Whether this editor has kept something. Another tab may have kept its own words under the same name. */
+  #hasKept = false
 
   #keep(): void {
     clearTimeout(this.#keepTimer)
     this.#keepTimer = undefined
     const { records, wsId, uid, id } = this.#options
     const name = keptEditName(records.kind, wsId, id)
-    if (!this.#state.isOpen || this.#state.unsavableText) return
+    const { isOpen, record, unsavableText } = this.#state
+    if (!isOpen || unsavableText || (record && !records.savesItself(record))) return
     if (this.#sent.length === 0 && isSame(this.#local, this.#saved)) {
-      dropUnsaved(uid, name)
+      if (this.#hasKept) dropUnsaved(uid, name)
+      this.#hasKept = false
       return
     }
+    this.#hasKept = true
     // The server may have what was sent, or not. What was typed after that has to count as a change in both cases.
     const before = this.#sent.reduce((base, sent) => records.merge(this.#local, sent, base), this.#saved)
     const kept: KeptEdit<Edit> = {

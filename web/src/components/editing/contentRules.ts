@@ -68,7 +68,7 @@ export const createContentRules = <Content>({
  * The created function returns the same `content` object while the stored content is unchanged. Normalising it again
  * could give new ids to the parts that have none.
  */
-export function createContentReader<Content>(
+function createContentReader<Content>(
   normalize: (stored: unknown) => Content,
 ): (record: NamedRecord) => NamedContent<Content> {
   let last: { stored: unknown; content: Content } | undefined

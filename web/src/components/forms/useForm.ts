@@ -2,6 +2,8 @@ import { useState } from 'react'
 import { isSame } from '../../../../shared/merging.ts'
 import { afterSaving } from '../../services/waitForDelivery.ts'
 
+const MAX_DELAY_MS = 5000
+
 /**
  * The fields of a form that changes a stored record. What the person has changed stays on the screen until it is saved.
  * The other fields follow the record.
@@ -9,7 +11,7 @@ import { afterSaving } from '../../services/waitForDelivery.ts'
 export function useForm<Fields extends object>(stored: Fields) {
   const [changes, setChanges] = useState<Partial<Fields>>({})
   const [saved, setSaved] = useState<{ changes: Partial<Fields>; before: Fields } | null>(null)
-  // `stored` may get the saved values a moment after the save has ended.
+  // `stored` may get the saved values a moment after the save has ended, or none if the server has kept the old ones.
   if (saved && !isSame(saved.before, stored)) setSaved(null)
   const base = { ...stored, ...saved?.changes }
   const unsaved = pickDifferent(changes, base)
@@ -20,6 +22,7 @@ export function useForm<Fields extends object>(stored: Fields) {
   const save = <Answer>(write: (changes: Partial<Fields>) => Promise<Answer>): Promise<Answer> =>
     afterSaving(write(unsaved), () => {
       setSaved({ changes: unsaved, before: stored })
+      setTimeout(() => setSaved(null), MAX_DELAY_MS)
       setChanges((latest) => pickDifferent(latest, unsaved))
     })
 

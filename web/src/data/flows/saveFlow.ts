@@ -1,7 +1,7 @@
-import { deleteDoc, deleteField, doc, serverTimestamp, setDoc } from 'firebase/firestore'
+import { deleteDoc, deleteField, doc, serverTimestamp, setDoc, updateDoc } from 'firebase/firestore'
 import type { Flow, FlowLink, FlowStep, StepOf } from '../../../../shared/flows/flow.ts'
 import { toRecord } from '../../../../shared/stored.ts'
-import { requireDelivery, waitForDelivery } from '../../services/waitForDelivery.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { updateDocument } from '../../services/writeDocument.ts'
 import { createLink } from './flowActions.ts'
 import { flowsRef, type StoredFlow } from './flows.ts'
@@ -43,18 +43,20 @@ export async function saveFlow(
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
   })
-  if (!lacksCodes) {
-    await waitForDelivery(creation)
+  try {
+    await requireDelivery(creation)
+    if (lacksCodes) {
+      const stepsWithCodes = await createLinkCodes(wsId, flowRef.id, steps)
+      await requireDelivery(
+        updateDoc(flowRef, { steps: stepsWithCodes, enabled, updatedAt: serverTimestamp() }),
+      )
+    }
     return flowRef.id
+  } catch (failure) {
+    // Otherwise, the next press would create a second one.
+    deleteDoc(flowRef).catch(() => {})
+    throw failure
   }
-  const stepsWithCodes = await requireDelivery(creation)
-    .then(() => createLinkCodes(wsId, flowRef.id, steps))
-    .catch((failure) => {
-      deleteDoc(flowRef).catch(() => {})
-      throw failure
-    })
-  await updateDocument(flowRef, { steps: stepsWithCodes, enabled })
-  return flowRef.id
 }
 
 const lacksLinkCode = (step: FlowStep): step is StepOf<'message'> & { link: FlowLink } =>

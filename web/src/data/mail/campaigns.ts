@@ -63,7 +63,7 @@ const toCampaign = (snapshot: DocumentSnapshot) =>
   snapshot.exists() ? normalizeCampaign(snapshot.data(), snapshot.id) : null
 
 /** Without a connection, the e-mail comes from the cache. */
-export const readCampaign = async (wsId: string, campaignId: string): Promise<Campaign | null> =>
+const readCampaign = async (wsId: string, campaignId: string): Promise<Campaign | null> =>
   toCampaign(await getDoc(campaignDoc(wsId, campaignId)))
 
 export const watchCampaign = (

@@ -5,6 +5,6 @@ export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.discard': 'Verwerfen',
   'editing.undo': 'Änderungen zurücknehmen',
   'editing.unsavable':
-    'Das ist nicht gespeichert, weil es inzwischen jemand gelöscht, verschickt oder veröffentlicht hat oder weil du es nicht mehr bearbeiten darfst. Kopiere deinen Text, wenn du ihn noch brauchst.',
+    'Das ist nicht gespeichert, weil es inzwischen gelöscht, verschickt oder veröffentlicht wurde oder weil du es nicht mehr bearbeiten darfst. Kopiere deinen Text, wenn du ihn noch brauchst.',
   'editing.unsaved': 'Noch nicht gespeichert',
 }

@@ -5,6 +5,6 @@ export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.discard': 'Descartar',
   'editing.undo': 'Deshacer cambios',
   'editing.unsavable':
-    'Esto no está guardado, porque alguien lo ha eliminado, enviado o publicado mientras tanto, o porque ya no puedes editarlo. Copia tu texto si aún lo necesitas.',
+    'Esto no está guardado, porque mientras tanto se ha eliminado, enviado o publicado, o porque ya no puedes editarlo. Copia tu texto si aún lo necesitas.',
   'editing.unsaved': 'Sin guardar',
 }

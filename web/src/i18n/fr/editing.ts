@@ -5,6 +5,6 @@ export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.discard': 'Abandonner',
   'editing.undo': 'Annuler les modifications',
   'editing.unsavable':
-    'Ceci n’est pas enregistré : quelqu’un l’a supprimé, envoyé ou publié entre-temps, ou vous ne pouvez plus le modifier. Copiez votre texte si vous en avez encore besoin.',
+    'Ceci n’est pas enregistré : le contenu a été supprimé, envoyé ou publié entre-temps, ou vous ne pouvez plus le modifier. Copiez votre texte si vous en avez encore besoin.',
   'editing.unsaved': 'Pas encore enregistré',
 }

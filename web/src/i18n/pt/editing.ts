@@ -5,6 +5,6 @@ export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.discard': 'Descartar',
   'editing.undo': 'Desfazer alterações',
   'editing.unsavable':
-    'Isto não foi salvo, porque alguém excluiu, enviou ou publicou enquanto isso, ou porque você não pode mais editar. Copie seu texto se ainda precisar dele.',
+    'Isto não foi salvo, porque enquanto isso foi excluído, enviado ou publicado, ou porque você não pode mais editar. Copie seu texto se ainda precisar dele.',
   'editing.unsaved': 'Ainda não salvo',
 }

@@ -4,6 +4,6 @@ export const editing: Record<keyof typeof editingEn, string> = {
   'editing.discard': 'Släng',
   'editing.undo': 'Ångra ändringar',
   'editing.unsavable':
-    'Det här är inte sparat, eftersom någon har tagit bort, skickat eller publicerat det under tiden, eller för att du inte längre får redigera. Kopiera din text om du behöver den.',
+    'Det här är inte sparat, eftersom det har tagits bort, skickats eller publicerats under tiden, eller för att du inte längre får redigera. Kopiera din text om du behöver den.',
   'editing.unsaved': 'Inte sparat än',
 }

@@ -54,13 +54,15 @@ export function usePostEdit(options: PostEditOptions) {
   })
 
   // A new post gets its permanent URL as soon as it has content, so that a reload or the Back button leads to it.
+  const [isNew] = useState(!postId)
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
-  const needsPermanentUrl = !postId && autosaved.hasChanges && !isSubmitting
+  const urlId = isNew && !post && !autosaved.hasChanges ? undefined : id
+  const needsOtherUrl = urlId !== postId && !isSubmitting
   useEffect(() => {
-    if (needsPermanentUrl && isStillHere())
-      navigate(`/w/${wsId}/compose/${id}`, { replace: true, state: { arrival } })
-  }, [needsPermanentUrl, wsId, id, arrival, isStillHere, navigate])
+    if (needsOtherUrl && isStillHere())
+      navigate(`/w/${wsId}/compose${urlId ? `/${urlId}` : ''}`, { replace: true, state: { arrival } })
+  }, [needsOtherUrl, wsId, urlId, arrival, isStillHere, navigate])
 
   /** What the member has entered in the time field. Until then, the field shows the post's time. */
   const [typedWhen, setWhen] = useState<string | null>(postId ? null : options.when)
