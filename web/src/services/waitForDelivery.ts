@@ -9,8 +9,8 @@ const REQUIRED_TIMEOUT_MS = 30_000
  * Waits for a database write, whose promise settles only when the server has answered. After a timeout, rejects with an
  * error which tells the person that the write is stored locally and will be sent later.
  */
-export const waitForDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
-  withTimeout(write, TIMEOUT_MS, () => createQueuedError(write))
+export const waitForDelivery = <Answer>(write: Promise<Answer>, timeoutMs = TIMEOUT_MS): Promise<Answer> =>
+  withTimeout(write, timeoutMs, () => createQueuedError(write))
 
 /** For a caller that can't go on without the server's answer. The write may still succeed after the timeout. */
 export const requireDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>

@@ -195,7 +195,8 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
       this.#restore(kept.edit, kept)
       return
     }
-    const unsavableText = this.#exists ? this.#takeUnsavableText() : kept ? records.toText(kept.edit) : ''
+    const keptText = kept && !fromCache ? records.toText(kept.edit) : ''
+    const unsavableText = this.#exists ? this.#takeUnsavableText() : keptText
     const key = fromCache ? 'error.unreachable' : records.notFoundText
     this.#update({ isOpen: false, loadError: i18nError(key, 'There is no such record.'), unsavableText })
   }
@@ -209,7 +210,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     this.#saved = now
     this.#stored = now
     this.#exists = true
-    this.#update({ record, isOpen: true, loadError: null })
+    this.#update({ record, isOpen: true, loadError: null, unsavableText: '' })
     const kept = readKeptEdit(records, uid, wsId, id)
     if (!kept) return
     // If both have changed the same text, the later change counts.
@@ -255,6 +256,8 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     if (isSame(this.readLatest(), this.#saved)) return this.#state.unsavableText
     const text = this.#options.records.toText(this.#local)
     this.#keep()
+    // The words stay on the device until the person discards them or writes something new.
+    this.#hasKept = false
     this.#local = this.#saved
     return text
   }
@@ -377,8 +380,8 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     this.#keepTimer = undefined
     const { records, wsId, uid, id } = this.#options
     const name = keptEditName(records.kind, wsId, id)
-    const { isOpen, record, unsavableText } = this.#state
-    if (!isOpen || unsavableText || (record && !records.savesItself(record))) return
+    const { isOpen, record } = this.#state
+    if (!isOpen || (record && !records.savesItself(record))) return
     if (this.#sent.length === 0 && isSame(this.#local, this.#saved)) {
       if (this.#hasKept) dropUnsaved(uid, name)
       this.#hasKept = false

@@ -16,7 +16,9 @@ export function useForm<Fields extends object>(stored: Fields) {
   const base = { ...stored, ...saved?.changes }
   const unsaved = pickDifferent(changes, base)
 
-  const change = (news: Partial<Fields>) => setChanges((latest) => ({ ...latest, ...news }))
+  /** A field that has its stored value again counts as unchanged. */
+  const change = (news: Partial<Fields>) =>
+    setChanges((latest) => pickDifferent({ ...latest, ...news }, base))
 
   /** Calls `write` with only the fields that the person has changed. */
   const save = <Answer>(write: (changes: Partial<Fields>) => Promise<Answer>): Promise<Answer> =>

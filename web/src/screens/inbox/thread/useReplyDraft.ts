@@ -3,7 +3,7 @@ import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
 import { type ConversationRef, sendInboxMessage } from '../../../data/inbox/conversationActions.ts'
 import { newMessageId } from '../../../data/inbox/conversations.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
-import { dropUnsaved, readUnsaved, storeUnsaved } from '../../../services/unsaved.ts'
+import { dropUnsaved, readUnsaved, storeUnsaved, watchUnsaved } from '../../../services/unsaved.ts'
 
 interface Draft {
   text: string
@@ -38,6 +38,9 @@ export function useReplyDraft(uid: string, ref: ConversationRef, messages: reado
       setIsSending(false)
     }
   }
+
+  // Otherwise, an answer that was sent in one tab could be sent again in another.
+  useEffect(() => watchUnsaved(uid, name, () => setDraft(readUnsaved(uid, name) ?? EMPTY)), [uid, name])
 
   // The answer may have been sent although the server's response was lost, or the page was closed.
   const hasArrived = messages.some(({ id, text }) => id === draft.attempt?.id && text === draft.text.trim())

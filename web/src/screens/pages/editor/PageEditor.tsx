@@ -86,7 +86,7 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
       <div ref={desk} className="bm-page-desk">
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
-          <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
+          <UnsavableText text={writing.unsavableText} onDiscard={writing.discardUnsavableText} />
           {publishing.error && (
             <Message tone="danger" reveal>
               {publishing.error}

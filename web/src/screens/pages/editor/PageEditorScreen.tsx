@@ -32,7 +32,7 @@ function PageLoader({ wsId, pageId }: { wsId: string; pageId: string }) {
         list={{ path: `/w/${wsId}/pages`, label: t('pages.editor.back') }}
         onRetry={loadErrorText === t('pages.editor.notFound') ? undefined : writing.tryAgain}
       />
-      <UnsavableText text={unsavableText} onDiscard={writing.discardChanges} />
+      <UnsavableText text={unsavableText} onDiscard={writing.discardUnsavableText} />
     </>
   )
 }

@@ -155,7 +155,7 @@ export function Composer({ arrival }: ComposerProps) {
       <>
         <PageHeader help="composer" title={title} />
         <Message tone="danger">{writing.loadErrorText}</Message>
-        <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
+        <UnsavableText text={writing.unsavableText} onDiscard={writing.discardUnsavableText} />
         <div className="bm-row">
           <button type="button" className="bm-btn bm-btn-primary" onClick={writing.tryAgain}>
             {t('queue.retry')}
@@ -173,7 +173,7 @@ export function Composer({ arrival }: ComposerProps) {
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
-  const needsManualSave = editable && !isDraft && writing.hasChanges && !postActions.action
+  const needsManualSave = editable && !isDraft && writing.hasChanges && saveState !== 'saving'
   const patch = (channelId: string, change: Partial<PostTarget>) =>
     setEdit((latest) => patchTarget(latest, channelId, change))
 
@@ -209,7 +209,7 @@ export function Composer({ arrival }: ComposerProps) {
         </Message>
       )}
       {isPublished && <Message tone="accent">{t('composer.published')}</Message>}
-      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardChanges} />
+      <UnsavableText text={writing.unsavableText} onDiscard={writing.discardUnsavableText} />
       <ReviewBanner post={post} />
       {post && isFailed && (
         <FailedPostPanel

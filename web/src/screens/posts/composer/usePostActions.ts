@@ -31,6 +31,9 @@ interface PostActionsOptions {
   channels: Record<string, Channel | undefined>
 }
 
+/** How long a button waits for the server on a slow line. */
+const MAX_WAIT_MS = 30_000
+
 type PostAction = 'save' | 'schedule' | 'publish'
 
 /** The actions continue if the member leaves the screen. */
@@ -82,7 +85,7 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
   const save = () => {
     // The field keeps its time, so that the post can be scheduled again.
     writing.setWhen(when)
-    return run('save', () => waitForDelivery(saveWithTime(null, false)))
+    return run('save', () => waitForDelivery(saveWithTime(null, false), MAX_WAIT_MS))
   }
 
   const schedule = () =>
@@ -94,7 +97,7 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
         (!at && t('composer.needTime')) ||
         (at && isTooFarPast(at) && t('composer.pastTime'))
       if (refusal) throw new Error(refusal)
-      await waitForDelivery(saveWithTime(at, true))
+      await waitForDelivery(saveWithTime(at, true), MAX_WAIT_MS)
       if (isStillHere()) navigate(`/w/${wsId}/calendar`, { replace: true, state: { at: at?.getTime() } })
     })
 
