@@ -5,11 +5,9 @@ import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
-import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 import { useHideNavigation } from '../../../components/layout/useHideNavigation.ts'
-import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailSequence } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -54,7 +52,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   )
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
-  const { error, attempt } = useAttempt()
   const screen = useRef<HTMLDivElement>(null)
   useHideNavigation(true)
   useAboveKeyboard(screen)
@@ -80,14 +77,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
 
   /** The server sends the saved version. */
   const saveAll = () => requireDelivery(writing.flush())
-
-  const openSending = () =>
-    attempt(async () => {
-      // Deselecting also closes the text that is being edited.
-      canvasEvents.onSelect(null)
-      await saveAll()
-      openDialog({ kind: 'send' })
-    })
 
   function closeSending() {
     remembered.change({ isSendDialogOpen: false })
@@ -131,12 +120,11 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         backLabel={t(sequenceId ? 'mail.editor.toAutomation' : 'mail.editor.back')}
         onPreview={Preview && (() => openDialog({ kind: 'preview' }))}
         onDraft={ClaudePanel && (() => openDialog({ kind: 'claude' }))}
-        onContinue={sequenceId ? finishStep : maySend ? openSending : undefined}
+        onContinue={sequenceId ? finishStep : maySend ? () => openDialog({ kind: 'send' }) : undefined}
         tier={tier}
       />
       {isAutomationActive && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
       <UnsavableText text={writing.unsavableText} onDiscard={writing.discardUnsavableText} />
-      {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">
         {tier === 'desktop' && (
           <aside className="bm-mail-side" aria-label={t('mail.mobile.blocksSheetTitle')}>
