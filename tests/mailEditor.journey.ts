@@ -149,6 +149,7 @@ test('on a slow line, a reload keeps what was just typed, and what was just dele
   for (let key = 0; key < 4; key++) await textBoxOf(page).press('Backspace')
   await page.reload()
   await expect(canvasOf(page).getByText('Ett sista ord', { exact: true })).toBeVisible()
+  server.faults.clear()
   await page.waitForTimeout(5000)
   expect(summaryReader(server)()).toBe('Ett sista ord')
 })
