@@ -64,7 +64,6 @@ export const editor: LanguagePackTexts<typeof editorEn> = {
   'mail.text.bulletList': 'Aufzählung',
   'mail.text.numberedList': 'Nummerierte Liste',
   'mail.text.link': 'Link',
-  'mail.text.linkRemove': 'Link entfernen',
   'mail.text.personalize': 'Persönlich machen',
   'mail.text.linkPromptLabel': 'Link zu',
   'mail.text.linkPromptPlaceholder': 'https:// oder mailto:',

@@ -61,7 +61,6 @@ export const editor = {
   'mail.text.bulletList': 'Bulleted list',
   'mail.text.numberedList': 'Numbered list',
   'mail.text.link': 'Link',
-  'mail.text.linkRemove': 'Remove link',
   'mail.text.personalize': 'Personalize',
   'mail.text.linkPromptLabel': 'Link to',
   'mail.text.linkPromptPlaceholder': 'https:// or mailto:',

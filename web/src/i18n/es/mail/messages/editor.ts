@@ -64,7 +64,6 @@ export const editor: LanguagePackTexts<typeof editorEn> = {
   'mail.text.bulletList': 'Lista con viñetas',
   'mail.text.numberedList': 'Lista numerada',
   'mail.text.link': 'Enlace',
-  'mail.text.linkRemove': 'Quitar enlace',
   'mail.text.personalize': 'Personalizar',
   'mail.text.linkPromptLabel': 'Enlazar con',
   'mail.text.linkPromptPlaceholder': 'https:// o mailto:',

@@ -64,7 +64,6 @@ export const editor: LanguagePackTexts<typeof editorEn> = {
   'mail.text.bulletList': 'Liste à puces',
   'mail.text.numberedList': 'Liste numérotée',
   'mail.text.link': 'Lien',
-  'mail.text.linkRemove': 'Retirer le lien',
   'mail.text.personalize': 'Personnaliser',
   'mail.text.linkPromptLabel': 'Lien vers',
   'mail.text.linkPromptPlaceholder': 'https:// ou mailto:',

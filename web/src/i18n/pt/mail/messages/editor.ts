@@ -64,7 +64,6 @@ export const editor: LanguagePackTexts<typeof editorEn> = {
   'mail.text.bulletList': 'Lista com marcadores',
   'mail.text.numberedList': 'Lista numerada',
   'mail.text.link': 'Link',
-  'mail.text.linkRemove': 'Remover link',
   'mail.text.personalize': 'Personalizar',
   'mail.text.linkPromptLabel': 'Link para',
   'mail.text.linkPromptPlaceholder': 'https:// ou mailto:',

@@ -63,7 +63,6 @@ export const editor: Record<keyof typeof editorEn, string> = {
   'mail.text.bulletList': 'Punktlista',
   'mail.text.numberedList': 'Numrerad lista',
   'mail.text.link': 'Länk',
-  'mail.text.linkRemove': 'Ta bort länken',
   'mail.text.personalize': 'Gör personligt',
   'mail.text.linkPromptLabel': 'Länka till',
   'mail.text.linkPromptPlaceholder': 'https:// eller mailto:',
