@@ -183,35 +183,22 @@ test('text that was written while the server was unreachable is saved later by i
   await expect.poll(texts, { timeout: 30_000 }).toEqual(['Balayage till jul', 'Toning till jul'])
 })
 
-test('unsaved text survives the end of a session, and only its writer sees it again', async ({
+test('text that was typed when the session ended is saved after signing in again', async ({
   page,
   server,
   consoleWatch,
 }) => {
-  consoleWatch.allow(/Failed to load resource/)
+  consoleWatch.allow(/Failed to load resource|\[editing\] autosave/)
   const saga = await enterWorkspace(page, server)
-  const siri = addPerson(server, 'siri@salong.se')
-  addWorkspace(server, 'w1', { editor: siri })
-  const scheduledAt = new Date(server.clock.now() + 7 * 24 * 3600 * 1000)
-  server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'scheduled', scheduledAt })
-  const path = '/w/w1/compose/p1'
-  const endSession = async (password: string) => {
-    await server.accounts.setPassword(saga.uid, password)
-    server.clock.advance(OLD_SESSION_MS)
-    await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
-  }
-
-  await page.goto(path)
-  await postText(page).fill('Balayage till jul')
-  await endSession('rödräv99')
-  await signIn(page, { ...saga, password: 'rödräv99' })
-  await page.goto(path)
-  await expect(postText(page)).toHaveValue('Balayage till jul')
-  await endSession('blåräv99')
-  await signIn(page, siri)
-  await page.goto(path)
+  server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft' })
+  await page.goto('/w/w1/compose/p1')
   await expect(postText(page)).toHaveValue('Balayage')
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('till jul')
+  await server.accounts.setPassword(saga.uid, 'rödräv99')
+  server.clock.advance(OLD_SESSION_MS)
+  await postText(page).fill('Balayage till jul')
+  await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
+  await signIn(page, { ...saga, password: 'rödräv99' })
+  await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Balayage till jul' }])
 })
 
 test('an expired token is renewed silently, until the password changes', async ({

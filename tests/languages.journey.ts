@@ -117,12 +117,8 @@ test('a page, its form and the request for consent share a language, whichever t
   const owner = await enterWorkspace(page, server, { name: 'Café da Praça', locale: 'sv' })
   server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   await callOperation(server, 'setPagesHandle', { wsId: 'w1', handle: 'cafe-da-praca' }, owner)
-  await callOperation(
-    server,
-    'createMailForm',
-    { wsId: 'w1', attemptId: 'f1', settings: { name: 'F' } },
-    owner,
-  )
+  await callOperation(server, 'createMailForm', { wsId: 'w1', settings: { name: 'F' } }, owner)
+  const [signUpForm] = server.records.list('workspaces/w1/mailForms')
   await page.evaluate(() => localStorage.setItem('bm.locale', 'pt'))
   await page.goto('/w/w1/pages')
   await page
@@ -138,7 +134,7 @@ test('a page, its form and the request for consent share a language, whichever t
   const { waitlist } = templateCopy.pt
   const blocks = [
     { id: 'hero', type: 'hero', heading: 'Padaria', text: waitlist.formT },
-    { id: 'form', type: 'form', formId: 'f1', button: waitlist.formB },
+    { id: 'form', type: 'form', formId: signUpForm?.id, button: waitlist.formB },
   ]
   const path = `workspaces/w1/pages/${page.url().split('/').pop()}`
   server.records.merge(path, { content: { lang: 'pt', blocks } })

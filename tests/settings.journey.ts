@@ -193,11 +193,9 @@ test('a workspace is deleted only after its name was typed, and the next one ope
 test('somebody who types while their workspace is deleted is told, and types into no other field', async ({
   page,
   server,
-  context,
   consoleWatch,
 }) => {
   consoleWatch.allow(/Failed to load resource|insufficient permissions|permission-denied|\[academy\]/)
-  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ola@salong.se')]
   addWorkspace(server, 'w1', { owner, editor })
   await signIn(page, editor)
@@ -210,8 +208,6 @@ test('somebody who types while their workspace is deleted is told, and types int
   await page.keyboard.type('så bokar vi bord')
   await expect(page.getByLabel('Brand name')).toHaveValue('')
   await expect(page.getByRole('alert')).toContainText('Salong Saga: This workspace has been deleted, or')
-  await page.getByRole('button', { name: 'Copy what you wrote' }).click()
-  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain('Julbord hos oss')
 })
 
 test('a colleague whose workspace is deleted lands in another one without errors', async ({

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
@@ -19,6 +19,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 import { requireDelivery, waitForDelivery } from '../../../services/waitForDelivery.ts'
+import { isOffline } from '../../../utils/isOffline.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
@@ -43,11 +44,18 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const [action, setAction] = useState<PostAction | null>(null)
-  const { error, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/compose/${id}` })
+  const { error, failure, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/compose/${id}` })
 
   const queue = `/w/${wsId}/queue`
   const address = { wsId, postId: id }
   const isScheduled = post?.status === 'scheduled'
+
+  // Autosave has succeeded where an earlier save had failed.
+  const isErrorSolved = writing.saveState === 'saved' && failure.code !== undefined
+  const clearError = useEffectEvent(() => fail(''))
+  useEffect(() => {
+    if (isErrorSolved) clearError()
+  }, [isErrorSolved])
 
   async function run(next: PostAction, steps: () => Promise<void>) {
     setAction(next)
@@ -92,6 +100,8 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
     run('schedule', async () => {
       const at = parseLocalInput(when, zone)
       const refusal =
+        // A post that is scheduled later than the person expects could go out at a wrong time.
+        (isOffline() && t('error.unreachable')) ||
         (isSuspended && !isScheduled && t('suspended.blocked')) ||
         findProblem() ||
         (!at && t('composer.needTime')) ||
