@@ -295,9 +295,9 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
    * Without a connection, the edit only stays on the device. The database library would send it later in place of what
    * others have written meanwhile.
    */
-  #saveItself(isLeaving = false): void {
+  #saveItself(): void {
     if (!this.#needsSave) return
-    this.#isWaiting = isOffline() || (this.#exists && !this.#isCurrent && !isLeaving)
+    this.#isWaiting = isOffline() || (this.#exists && !this.#isCurrent)
     if (this.#isWaiting) this.#update({ saveState: 'failed' })
     else this.save().catch(logFailure)
   }
@@ -353,7 +353,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   readonly #leave = (): void => {
     this.readLatest()
     this.#keep()
-    this.#saveItself(true)
+    this.#saveItself()
   }
 
   /** Forgets all changes, for example before the record is deleted. */
