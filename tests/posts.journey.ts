@@ -161,6 +161,8 @@ test('text written offline is kept while its writer is only a viewer, and saved 
   await expect(postText(page)).toHaveValue('Skrivet i tunneln')
   await openScreen(page, 'Posts')
   setRole('editor')
+  await expect(page.getByRole('link', { name: 'New post' })).toBeVisible()
+  await openScreen(page, 'Calendar')
   await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toEqual(['Skrivet i tunneln'])
 })
 

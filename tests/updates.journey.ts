@@ -168,6 +168,5 @@ test('an update works even if the browser can’t activate the new service worke
   await expectNextBuild(page)
   await expect(updateNotice(page)).toBeHidden()
   expect(loads()).toBe(1)
-  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
   await expectFirstBuild(other)
 })

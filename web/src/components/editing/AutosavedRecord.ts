@@ -158,9 +158,9 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     this.#stopWatching = records.watch(
       wsId,
       id,
-      (record, { fromCache }) => {
+      (record, { fromCache, hasPendingWrites }) => {
         clearTimeout(this.#cacheTimer)
-        const handle = () => this.#handleSnapshot(record, fromCache)
+        const handle = () => this.#handleSnapshot(record, fromCache, hasPendingWrites)
         // Nobody should write on in an old copy. It is shown only if the server can't be reached.
         if (record && fromCache && !this.#state.isOpen && !isOffline())
           this.#cacheTimer = setTimeout(handle, MAX_WAIT_MS)
@@ -173,11 +173,11 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     )
   }
 
-  #handleSnapshot(record: Item | null, fromCache: boolean): void {
+  #handleSnapshot(record: Item | null, fromCache: boolean, hasPendingWrites: boolean): void {
     this.#isCurrent = !fromCache
     if (!record) this.#handleMissing(fromCache)
     else if (this.#exists || this.#sent.length > 0) this.#follow(record)
-    else this.#show(record)
+    else this.#show(record, hasPendingWrites)
     this.#reportLoaded()
     if (this.#isWaiting && this.#isCurrent) this.#saveItself()
   }
@@ -201,7 +201,7 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     this.#update({ isOpen: false, loadError: i18nError(key, 'There is no such record.'), unsavableText })
   }
 
-  #show(record: Item): void {
+  #show(record: Item, hasPendingWrites: boolean): void {
     const { records, wsId, uid, id } = this.#options
     const { merge, canEdit, toText } = records
     const now = this.#toEdit(record)
@@ -216,8 +216,10 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     // If both have changed the same text, the later change counts.
     const isOutdated = timestampMs(record.updatedAt) > kept.changedAt
     const merged = isOutdated ? merge(kept.before, now, kept.edit) : merge(kept.before, kept.edit, now)
-    if (isSame(merged, now)) this.#dropKept(kept.edit)
-    else if (canEdit(record) && this.screenOptions.canEdit) this.#restore(merged, kept)
+    if (isSame(merged, now)) {
+      // The server may still refuse what is on its way.
+      if (!hasPendingWrites) this.#dropKept(kept.edit)
+    } else if (canEdit(record) && this.screenOptions.canEdit) this.#restore(merged, kept)
     else this.#update({ unsavableText: toText(kept.edit) })
   }
 
