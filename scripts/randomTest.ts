@@ -73,7 +73,10 @@ async function simulatePerson(
   maxActions: number,
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
-  const testFields = createTestFields(server).filter(({ name }) => name.includes(values.places))
+  const testFields = createTestFields(server).filter(
+    // The other tabs show a person's new name only after a reload.
+    ({ name }) => name.includes(values.places) && (TABS === 1 || name !== 'their own name'),
+  )
   /** Many test posts have fields with the same name. Of these, only the first one that isn't published yet is used. */
   const listOpenFields = () => {
     const open = testFields.filter(({ isPublished }) => !isPublished?.())
@@ -108,6 +111,8 @@ async function simulatePerson(
     if (!tab.testField.isForm()) return
     if (isSavePressed) await waitUntil('not saved', async () => isAsTyped(stored()))
     else wordsByField.set(tab.testField, stored())
+    // The next field may be on the same screen, which would then stay open.
+    await navigateWithState(tab.page, '/w/w1/dashboard', {})
   }
   const isAsTyped = (found: string[]) => found.join() === typedWords().join()
   const stored = () =>
