@@ -74,8 +74,12 @@ async function simulatePerson(
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
   const testFields = createTestFields(server).filter(
-    // The other tabs show a person's new name only after a reload.
-    ({ name }) => name.includes(values.places) && (TABS === 1 || name !== 'their own name'),
+    ({ name }) =>
+      name.includes(values.places) &&
+      // This field saves when people leave it, which a reload by a script doesn't do.
+      name !== 'what a picture shows' &&
+      // The other tabs show a person's new name only after a reload.
+      (TABS === 1 || name !== 'their own name'),
   )
   /** Many test posts have fields with the same name. Of these, only the first one that isn't published yet is used. */
   const listOpenFields = () => {
@@ -113,6 +117,7 @@ async function simulatePerson(
     else wordsByField.set(tab.testField, stored())
     // The next field may be on the same screen, which would then stay open.
     await navigateWithState(tab.page, '/w/w1/dashboard', {})
+    await waitUntil('still open', async () => !(await isOpen()))
   }
   const isAsTyped = (found: string[]) => found.join() === typedWords().join()
   const stored = () =>
