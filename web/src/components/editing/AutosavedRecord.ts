@@ -105,6 +105,12 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     this.#changedAt = Date.now()
     // The next save contains what an earlier one could not save.
     this.#update(this.#state.saveState === 'failed' ? { saveState: '' } : {})
+    if (this.#closed.signal.aborted) {
+      // An answer that arrives after the person has left, such as the new auto-reply of a post.
+      this.#keep()
+      saveKeptEdit(this.#options)
+      return
+    }
     this.#keepTimer ??= setTimeout(() => this.#keep(), KEEP_AFTER_MS)
     this.restartTimer()
   }
@@ -406,6 +412,20 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
     if (isSame(readKeptEdit(records, uid, wsId, id)?.edit, records.normalize?.(saved) ?? saved))
       dropUnsaved(uid, keptEditName(records.kind, wsId, id))
   }
+}
+
+/** Saves what the browser has kept of a record that is not open. */
+export async function saveKeptEdit<Item extends { updatedAt?: unknown }, Edit extends object>({
+  records,
+  wsId,
+  uid,
+  id,
+}: OpenOptions<Item, Edit>): Promise<void> {
+  const record = new AutosavedRecord({ records, wsId, uid, id })
+  record.screenOptions = { canEdit: true }
+  const close = record.open()
+  await record.loaded
+  close()
 }
 
 const logFailure = (failure: unknown) => console.error('[editing] autosave', failure)

@@ -1,7 +1,7 @@
 import { MAIL_RECORDS } from '../mail/merging/mailRecords.ts'
 import { pageRecords } from '../pages/merging/pageRecords.ts'
 import { postRecords } from '../posts/merging/postRecords.ts'
-import { AutosavedRecord } from './AutosavedRecord.ts'
+import { saveKeptEdit } from './AutosavedRecord.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
 import { listKeptEdits } from './keptEdit.ts'
 
@@ -16,11 +16,5 @@ async function saveKeptEdits<Item extends { updatedAt?: unknown }, Edit extends 
   uid: string,
   wsId: string,
 ): Promise<void> {
-  for (const id of listKeptEdits(records.kind, uid, wsId)) {
-    const record = new AutosavedRecord({ records, wsId, uid, id })
-    record.screenOptions = { canEdit: true }
-    const close = record.open()
-    await record.loaded
-    close()
-  }
+  for (const id of listKeptEdits(records.kind, uid, wsId)) await saveKeptEdit({ records, wsId, uid, id })
 }
