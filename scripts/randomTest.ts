@@ -133,7 +133,7 @@ async function simulatePerson(
     }
     const field = testField.field(page)
     const canType = await field.isEditable({ timeout: 100 }).catch(() => false)
-    return canType && field.evaluate((element) => !element.closest('[inert]'))
+    return canType && field.evaluate((element) => !element.closest('[inert]'), undefined, { timeout: 1000 })
   }
 
   async function waitUntil(problem: string, condition: () => Promise<boolean>) {
