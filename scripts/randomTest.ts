@@ -92,7 +92,8 @@ async function simulatePerson(
   const log: string[] = []
   let wordCount = 0
   let changedAt = 0
-  let isSavePressed = false
+  /** What a form showed when Save was pressed. */
+  let sentWords: string[] | null = null
 
   const errors = await collectErrors(context)
   const firstPage = await context.newPage()
@@ -113,8 +114,8 @@ async function simulatePerson(
     if (isNewPost()) await waitUntil('not saved', async () => !isNewPost())
     // A form loses what was not saved when its screen is left.
     if (!tab.testField.isForm()) return
-    if (isSavePressed) await waitUntil('not saved', async () => isAsTyped(stored()))
-    else wordsByField.set(tab.testField, stored())
+    wordsByField.set(tab.testField, sentWords ?? stored())
+    await waitUntil('not saved', async () => isAsTyped(stored()))
     // The next field may be on the same screen, which would then stay open.
     await navigateWithState(tab.page, '/w/w1/dashboard', {})
     await waitUntil('still open', async () => !(await isOpen()))
@@ -192,7 +193,7 @@ async function simulatePerson(
       }
       if (!isAsTyped(await visible())) return false
       if (isAsTyped(stored())) return true
-      if (tab.testField.isForm()) return !isSavePressed
+      if (tab.testField.isForm()) return !sentWords || !isAsTyped(sentWords)
       return tab.page.getByText(composer['composer.notSaved']).first().isVisible()
     })
   }
@@ -203,7 +204,6 @@ async function simulatePerson(
     await field.press('Control+End')
     await field.pressSequentially(keys, { delay: 15 })
     changedAt = Date.now()
-    isSavePressed = false
   }
 
   async function typeWord() {
@@ -223,7 +223,6 @@ async function simulatePerson(
     for (let keys = 0; keys < 5 && (await visible()).some((one) => one === word); keys++) {
       await tab.testField.field(tab.page).press('Control+End')
       changedAt = Date.now()
-      isSavePressed = false
       await tab.testField.field(tab.page).press('Control+Backspace')
     }
     return word
@@ -239,7 +238,7 @@ async function simulatePerson(
     // An earlier click may navigate away meanwhile.
     const clickResult = await button.click({ timeout: 3000 }).catch(() => 'no')
     if (clickResult === 'no') return `${name}, but too late`
-    isSavePressed = testField.isForm()
+    if (testField.isForm()) sentWords = [...typedWords()]
     const question = page.getByRole('alertdialog').or(page.getByRole('dialog'))
     await wait(random() * 500)
     if (await question.isVisible()) {
@@ -261,7 +260,7 @@ async function simulatePerson(
 
   async function goTo(testField = pick(listOpenFields())) {
     await prepareToLeave()
-    isSavePressed = false
+    sentWords = null
     tab.testField = testField
     await navigateWithState(tab.page, `/w/w1/${testField.path()}`, {})
     await expectSaved()
@@ -278,7 +277,7 @@ async function simulatePerson(
     await other.page.bringToFront()
     await setPageVisible(other.page, true)
     tab = other
-    isSavePressed = false
+    sentWords = null
     await expectSaved()
     return tab.testField.name
   }
@@ -292,14 +291,14 @@ async function simulatePerson(
 
   async function reload() {
     await prepareToLeave()
-    isSavePressed = false
+    sentWords = null
     await tab.page.reload()
     await expectSaved()
   }
 
   async function goBack() {
     await prepareToLeave()
-    isSavePressed = false
+    sentWords = null
     await tab.page.goBack()
     await wait(500)
     const shown = tab.page.url().split('/w/w1/')[1]

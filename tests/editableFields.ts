@@ -20,6 +20,10 @@ export interface EditableField {
 const field = (name: string) => (page: Page | Locator) =>
   page.getByRole('textbox', { name, exact: true }).first()
 const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first()
+const rowOpener = (card: string) => (page: Page) =>
+  page
+    .locator('section', { has: page.getByRole('heading', { name: card, exact: true }) })
+    .getByRole('button', { name: /^Edit: / })
 const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
 
 /** Fields in which people write. `editableFields.journey.ts` tests how they are saved. Add new ones here. */
@@ -58,7 +62,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     record: 'savedReplies/r1',
     buildRecord: (text, title) => ({ text, title }),
     urlPath: 'chat/settings',
-    opener: button(/^Edit: /),
+    opener: rowOpener('Saved replies'),
     field: (page) => field('Reply')(page.getByRole('listitem')),
     saveLabel: 'Save',
   },
@@ -67,7 +71,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     record: 'tags/t1',
     buildRecord: (name, folder) => ({ name, folder }),
     urlPath: 'chat/settings',
-    opener: button(/^Edit: /),
+    opener: rowOpener('Tags'),
     field: (page) => field('Tag')(page.getByRole('listitem')),
     saveLabel: 'Save',
   },
