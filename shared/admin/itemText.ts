@@ -42,8 +42,6 @@ export interface ImportConsent {
   /** The owner's description of how these people agreed to get e-mails, if `how` is "other". */
   howText?: string
   lastEmailed?: string
-  /** `means`: the column says who wants e-mails (`wants`), who refuses them (`refuses`) or something else (`other`). */
-  columns?: { column: string; means: string }[]
   /** Numbers of subscribed rows, with and without a sign-up date. */
   withTime?: number
   noTime?: number
@@ -133,7 +131,6 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
         ),
       }),
       ...(csv ? { text: source && source !== 'csv' ? 'textApi' : 'textCsv' } : {}),
-      ...(source === 'members' ? { title: 'titleMembers', text: 'textMembers' } : {}),
     }
   },
 
@@ -214,18 +211,11 @@ export function adminItemText(translator: Translator, item: AdminTodoItem): Item
 
 export function csvConsentLines(translator: Translator, csv: ImportConsent): string[] {
   const { t, formatNumber } = translator
-  const { how, howText, lastEmailed, columns, withTime, noTime, leftOut, records } = csv
+  const { how, howText, lastEmailed, withTime, noTime, leftOut, records } = csv
   const description = howText ? ` ("${howText}")` : ''
   return [
     ...(how ? [t('adminDash.csv.how', { how: t(`adminDash.csv.how.${how}`) + description })] : []),
     ...(lastEmailed ? [t('adminDash.csv.last', { last: t(`adminDash.csv.last.${lastEmailed}`) })] : []),
-    ...toList(columns).map((entry) => {
-      const { column, means } = toRecord(entry)
-      return t('adminDash.csv.column', {
-        column: parseTextOrEmpty(column),
-        means: t(`adminDash.csv.column.${parseTextOrEmpty(means)}`),
-      })
-    }),
     t('adminDash.csv.dates', { withTime: formatNumber(withTime), noTime: formatNumber(noTime) }),
     ...(leftOut ? [t('adminDash.csv.leftOut')] : []),
     ...toList(records).map((record) => {

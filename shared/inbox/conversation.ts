@@ -76,17 +76,8 @@ export interface Conversation {
     status?: EmailConsentStatus
     /** E-mails to the address bounce. */
     blocked?: boolean
-    /** The import that the consent came with. Several ids are separated by blanks. */
+    /** The import that the consent came with. */
     importId?: string
-    /** The person refused e-mails when the contact had another address, or none. */
-    refusedBefore?: boolean
-    /**
-     * Set if the person may want no e-mails: the note in an imported list, such as "no newsletter", or an empty text if
-     * no note is known.
-     */
-    leftOut?: string
-    /** A chat message may have meant that the person wants no e-mails. */
-    mayRefuse?: boolean
   }
   /** The address was typed in this chat, and its owner has not confirmed it yet. */
   isClaim?: boolean
@@ -133,9 +124,6 @@ export const normalizeConversation = createDocumentNormalizer<Conversation>({
     status: (value) => parseOption(value, EMAIL_CONSENT_STATUSES),
     blocked: parseBoolean,
     importId: parseNonEmptyText,
-    refusedBefore: parseBoolean,
-    leftOut: parseText,
-    mayRefuse: parseBoolean,
   }),
   isClaim: parseBoolean,
   unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),
@@ -154,11 +142,6 @@ export function fieldValueOf(value: unknown): FieldValue | undefined {
 const finiteNumberOf = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined)
 
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
-
-/** Whether a message in a chat or a note in an imported list may refuse e-mails, and nothing has settled that since. */
-export const mayWantNoEmails = ({ emailConsent }: Pick<Conversation, 'emailConsent'>): boolean =>
-  emailConsent.mayRefuse === true ||
-  (emailConsent.leftOut !== undefined && emailConsent.status !== 'confirmed')
 
 export const isLastMessageInbound = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
   timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)

@@ -22,14 +22,10 @@ export interface InboxOperations {
   setConversationFields(argument: ConversationRef & ContactChanges): void
   deleteContact(argument: ConversationRef): void
 
-  /** `knowsNo`: the member has read the warning that the person may not want any e-mails. */
-  requestEmailConsent(argument: ConversationRef & { knowsNo?: boolean }): void
+  /** Asks the person by e-mail whether they want e-mails. */
+  requestEmailConsent(argument: ConversationRef): void
+  /** A member states that the person has agreed to e-mails. */
   attestEmailConsent(argument: ConversationRef): void
-  /**
-   * A member reports that the person wants no e-mails. `refuses: false` says that a chat message only looked like a
-   * refusal.
-   */
-  attestEmailRefusal(argument: ConversationRef & { refuses?: boolean }): void
 
   /**
    * `rows` is the number of rows that the client has counted, `savedAt` the file's last change in milliseconds. The

@@ -35,60 +35,6 @@ const workspace = () => server.records.get(W)
 const listLogKinds = async () =>
   ((await call('adminWorkspaceDetail')).result as { log: { kind: string }[] }).log.map(({ kind }) => kind)
 
-test('from 100 contacts a day, consent noted by members needs approval like an import', async () => {
-  const consentOf = (id: number) => server.records.get(`${W}/conversations/c${id}`)?.emailConsent
-  const attestConsent = async (id: number, email = `gast${id}@example.se`) => {
-    await call('setConversationFields', { conversationId: `c${id}`, fields: {}, email }, saga)
-    return call('attestEmailConsent', { conversationId: `c${id}` }, saga)
-  }
-  const readSendInfo = async () => (await call('campaignSendInfo', {}, saga)).result
-  server.records.merge(`${W}/mailSettings/sender`, {
-    companyName: 'Saga',
-    postalAddress: 'Umeå',
-    replyTo: 'hej@salong.se',
-  })
-  server.records.commit(Array.from({ length: 102 }, (_, id) => setRecord(`${W}/conversations/c${id}`, {})))
-
-  for (let id = 0; id < 99; id++) expect(await attestConsent(id)).toEqual(DONE)
-  expect(await listItems()).toEqual([])
-  expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 0 })
-  for (const id of [99, 100]) expect(await attestConsent(id)).toEqual(DONE)
-  expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 2 })
-  const [item, ...others] = await listItems()
-  expect(item).toMatchObject({ kind: 'import_review', data: { people: 2, why: 'noted_many', max: 100 } })
-  expect(others).toEqual([])
-
-  const [approve, refuse] = item?.actions ?? []
-  expect(await call(approve?.callable ?? '', approve?.data)).toEqual(DONE)
-  expect(await readSendInfo()).toMatchObject({ estimate: 101, waiting: 0 })
-  await attestConsent(101)
-  const [next] = await listItems()
-  expect(next?.data).toMatchObject({ people: 1 })
-  expect(await call(refuse?.callable ?? '', { ...refuse?.data, ...next?.actions?.[1]?.data })).toEqual(DONE)
-  // Changing the contact's address and then changing it back doesn't undo the operator's refusal.
-  await attestConsent(101, 'annan@example.se')
-  expect(await attestConsent(101)).toEqual(refusal('FAILED_PRECONDITION', /did not approve/))
-  expect(consentOf(101)).toEqual({})
-  server.clock.advance(DAY_MS)
-  await attestConsent(101, 'ny@example.se')
-  expect(consentOf(101)).not.toHaveProperty('importId')
-})
-
-test('the limit for consent noted by one member counts all their workspaces', async () => {
-  const ids = Array.from({ length: 50 }, (_, id) => `c${id}`)
-  const workspaces = ['w2', 'w3', 'w4']
-  for (const wsId of workspaces) {
-    addWorkspace(server, wsId, { owner: saga })
-    for (const id of ids) {
-      const contact = { email: `${id}@${wsId}.se`, emailSource: 'manual' }
-      server.records.set(`workspaces/${wsId}/conversations/${id}`, contact)
-      expect(await server.call('attestEmailConsent', { wsId, conversationId: id }, saga)).toEqual(DONE)
-    }
-  }
-  const waiting = workspaces.map((wsId) => server.records.list(`workspaces/${wsId}/imports`))
-  expect(waiting).toMatchObject([[], [{ result: { brought: 1 } }], [{ result: { brought: 50 } }]])
-})
-
 test('only operators may call admin operations, and nobody else can claim the role', async () => {
   const formerOperator = addPerson(server, 'eva@brindlemark.com')
   server.records.set(`platformAdmins/${formerOperator.uid}`, {})
@@ -129,7 +75,6 @@ function createProblems() {
       fileName: 'kunder.csv',
       rows: 40,
       basis: consent,
-      columnMeanings: [{ column: 'Reklam', means: 'wants' }],
       result: { consents: 30 },
       counts: { subscribed: 30, noTime: 10 },
     }),
@@ -185,7 +130,7 @@ test('the overview lists a to-do item for each kind of problem, with its data an
     people: 30,
     total: 40,
     why: 'sender_not_active',
-    csv: { how: 'in_person', columns: [{ column: 'Reklam', means: 'wants' }], withTime: 20, noTime: 10 },
+    csv: { how: 'in_person', withTime: 20, noTime: 10 },
   })
   expect(itemOf('mail_domain')?.data).toMatchObject({ state: 'broken', domain: 'salong.se' })
   expect(itemOf('channel_expired')?.actions?.[0]?.href).toBe('mailto:saga@salong.se')

@@ -11,7 +11,6 @@ export function findImportReviewReason(snapshot: WorkspaceSnapshot, reviewedImpo
   if (record.suspended) return 'suspended'
   if (!record.brindlemail) return 'brindlemail_off'
   if (otherImports.some(({ decision }) => decision === 'rejected')) return 'refused_before'
-  if (reviewedImport.from === 'members') return 'noted_many'
   if (total > 0 && (invalid + cleaned) / total >= MIN_BAD_SHARE) return 'bad_share'
   if (status === 'partial') return 'partial'
   if (csv?.records?.length) return 'spot_check'

@@ -17,10 +17,7 @@ import { findContactsByAddress } from '../inbox/addressConsent.ts'
 export interface ReviewedImport {
   id: string
   list: string
-  /**
-   * `csv` for a file, or the tool that the contacts came from, such as `mailchimp`. `members` means that nothing was
-   * imported: members have noted by hand that contacts agreed to e-mails.
-   */
+  /** `csv` for a file, or the tool that the contacts came from, such as `mailchimp`. */
   from: string
   status: string
   at?: number
@@ -84,9 +81,6 @@ function readImportConsent(
     how: parseNonEmptyText(how),
     howText: parseNonEmptyText(howText),
     lastEmailed: parseNonEmptyText(lastEmailed),
-    columns: toList(stored.columnMeanings)
-      .map(toRecord)
-      .map(({ column, means }) => ({ column: parseTextOrEmpty(column), means: parseTextOrEmpty(means) })),
     withTime: Math.max(0, subscribed - noTime),
     noTime,
     leftOut: stored.leaveOut === true,

@@ -11,7 +11,6 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
-import { ATTESTED_REVIEW_THRESHOLD } from '../inbox/attestConsent.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsPath } from '../mail/domain/domainRecord.ts'
 import { isSampleWellReceived } from '../mail/sending/sampleGroup.ts'
@@ -211,7 +210,6 @@ const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
           source: from,
           csv,
           why: findImportReviewReason(snapshot, one),
-          max: ATTESTED_REVIEW_THRESHOLD,
         },
         actions: [
           {

@@ -731,31 +731,6 @@ describe('a no to e-mails in a chat', () => {
   })
 })
 
-test('a text that may refuse e-mails stops them until a member has decided', async () => {
-  const consent = () => anna.contact.emailConsent
-  const isReached = async () =>
-    (await new AddressBook(server, workspace).listRecipients()).consentIds.length > 0
-  const decide = (more = {}) =>
-    server.call('attestEmailRefusal', { wsId: 'salon', conversationId: anna.id, ...more }, saga)
-  const complain = () => anna.writes('Can you remove my email from the booking?')
-
-  anna.writes('Hej!')
-  server.records.merge(anna.path, { email: 'anna@mejl.se', emailConsent: { status: 'confirmed' } })
-  complain()
-  expect(consent()).toEqual({ status: 'confirmed', mayRefuse: true })
-  expect([anna.contact.needsHuman, await isReached()]).toEqual([true, false])
-  const reply = { wsId: 'salon', conversationId: anna.id, text: 'Det gör vi!' }
-  await server.call('sendInboxMessage', reply, saga)
-  expect([anna.contact.needsHuman, await isReached()]).toEqual([true, false])
-  await decide({ refuses: false })
-  expect(anna.contact.needsHuman).toBe(false)
-  expect([consent(), await isReached()]).toEqual([{ status: 'confirmed' }, true])
-  complain()
-  await decide()
-  expect(consent()).toMatchObject({ status: 'unsubscribed' })
-  expect(consent().mayRefuse).toBeUndefined()
-})
-
 describe('an AI reply', () => {
   beforeEach(() => {
     const description =

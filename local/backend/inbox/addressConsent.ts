@@ -1,40 +1,33 @@
-import { combineDecisions, type ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
+import type { ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
-import { parseOption } from '../../../shared/stored.ts'
 import { hashText } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
+import {
+  mergeRecord,
+  patchFields,
+  patchRecord,
+  type Records,
+  setRecord,
+  workspaceOf,
+} from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
 /**
- * Whether the owner of an address wants e-mails. The record stays when the contacts with the address are deleted, so
- * that an opt-out is not forgotten.
+ * Whether the owner of an address wants e-mails. An opt-out stays when the contacts with the address are deleted, so
+ * that an import can't subscribe the person again.
  */
 export interface AddressConsent {
   status?: EmailConsentStatus
-  /** Ids of the imports that the consent came from, separated by spaces. */
+  /** The import that the consent came with. */
   importId?: string
   /** E-mails to the address bounce. */
   blocked?: boolean
-  /**
-   * Set if the person entered the address themselves, in a chat (`flow`) or in a form. A member then can't mark the
-   * person as having agreed to e-mails (`attestEmailConsent`).
-   */
-  emailSource?: OwnSource
-  /** When a member last deleted a contact with this address. */
-  deletedAt?: Date
-  /** When the person last seemed to want no e-mails, for example because of a note in an imported file. */
-  leftOutAt?: Date
 }
-
-const OWN_SOURCES = ['flow', 'form'] as const
-
-type OwnSource = (typeof OWN_SOURCES)[number]
 
 /** Returns the same text for all spellings of one mailbox, such as `ida@…` and `ida+1@…`. */
 export const normalizeMailbox = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
@@ -79,7 +72,7 @@ export function findContactsAndConsent(services: Services, workspace: string, em
   const consentPath = addressConsentPath(workspace, email)
   const contacts = findContactsByAddress(services, consentPath)
   const storedConsent = services.records.get<AddressConsent>(consentPath) ?? {}
-  const consents = [...contacts.map(extractConsent), storedConsent].map((one) =>
+  const consents = [...contacts.map(({ emailConsent }) => emailConsent), storedConsent].map((one) =>
     applyImportReview(services.records, workspace, one),
   )
   return { contacts, consent: mergeConsents(consents) }
@@ -88,7 +81,7 @@ export function findContactsAndConsent(services: Services, workspace: string, em
 export const findAddressConsent = (services: Services, workspace: string, email: string): AddressConsent =>
   findContactsAndConsent(services, workspace, email).consent
 
-/** Consent that came from imports doesn't count if an operator has rejected all of these imports. */
+/** Consent that came with an import doesn't count if an operator has rejected the import. */
 function applyImportReview(records: Records, workspace: string, consent: AddressConsent): AddressConsent {
   if (!consent.importId || consent.status !== 'confirmed') return consent
   const decision = importDecision(records, workspace, consent.importId)
@@ -101,11 +94,7 @@ function applyImportReview(records: Records, workspace: string, consent: Address
 }
 
 export const importDecision = (records: Records, workspace: string, importId: string): ReviewDecision =>
-  combineDecisions(
-    importId
-      .split(' ')
-      .map((id) => records.readOrEmpty('imports', recordPath(workspace, 'imports', id)).review.decision),
-  )
+  records.readOrEmpty('imports', recordPath(workspace, 'imports', importId)).review.decision
 
 /** A refusal always wins. */
 function mergeConsents(consents: readonly AddressConsent[]): AddressConsent {
@@ -119,57 +108,37 @@ function mergeConsents(consents: readonly AddressConsent[]): AddressConsent {
     status: decisive?.status,
     importId: decisive?.importId,
     blocked: consents.some(({ blocked }) => blocked) || undefined,
-    emailSource: OWN_SOURCES.find((source) => consents.some(({ emailSource }) => emailSource === source)),
   }
 }
 
-const extractConsent = ({ emailConsent, emailSource }: Conversation): AddressConsent => ({
-  status: emailConsent.status,
-  importId: emailConsent.importId,
-  blocked: emailConsent.blocked,
-  emailSource: parseOption(emailSource, OWN_SOURCES),
-})
-
-/**
- * Commit these writes when a contact is deleted or gets another address. They store the contact's consent or opt-out
- * for the address that it had.
- */
-export function buildConsentBackupWrites(
-  { records }: Pick<Services, 'records'>,
+/** Commit these writes when a contact is deleted. Only an opt-out and a bounce are kept for the address. */
+export function buildConsentDeletionWrites(
+  services: Services,
   workspace: string,
-  conversation: Conversation,
+  { email }: Conversation,
 ): Write[] {
-  const { email } = conversation
-  const consent = extractConsent(conversation)
-  if (!email || !Object.values(consent).some(Boolean)) return []
+  if (!email) return []
   const path = addressConsentPath(workspace, email)
-  // Another contact with this address may have refused. That must stay.
-  const hasRefused = records.get<AddressConsent>(path)?.status === 'unsubscribed'
-  return [mergeRecord(path, { ...consent, ...(hasRefused && { status: 'unsubscribed' }) })]
+  const { status, blocked } = findAddressConsent(services, workspace, email)
+  if (status === 'unsubscribed') return [setRecord(path, { status, blocked })]
+  return [blocked ? setRecord(path, { blocked }) : { path, delete: true }]
 }
 
 export function buildConsentWrites(
   services: RecordServices,
   consentPath: string,
   status: EmailConsentStatus,
-  /** Set if the status comes from a member (`attestedBy`) or from an import, not from the person. */
-  { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
+  /** The member who reported the consent. Undefined if the person gave it. */
+  attestedBy?: string,
 ): Write[] {
-  const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
+  const at = new Date(services.clock.now())
   const contacts = findContactsByAddress(services, consentPath)
-  // `mayRefuse`: a chat message may have been a refusal. An opt-out settles that question, but consent does so only if
-  // it comes from the person.
-  const isSettled = status === 'unsubscribed' || (status === 'confirmed' && !attestedBy && !importId)
   return [
-    patchRecord(consentPath, [
-      { path: ['status'], value: status },
-      { path: ['importId'], value: importId },
-    ]),
+    patchFields(consentPath, { status, importId: undefined }),
     ...contacts.map((contact) => {
-      const { blocked, mayRefuse } = contact.emailConsent
-      const unchangedFields = { blocked, mayRefuse: isSettled ? undefined : mayRefuse }
+      const emailConsent = { status, attestedBy, at, blocked: contact.emailConsent.blocked }
       return patchRecord(recordPath(workspaceOf(consentPath), 'conversations', contact.id), [
-        { path: ['emailConsent'], value: { ...emailConsent, ...unchangedFields } },
+        { path: ['emailConsent'], value: emailConsent },
         ...(status === 'confirmed' ? buildUnconfirmedDataRemoval(contact, contacts) : []),
       ])
     }),

@@ -2,7 +2,6 @@ import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import type { Area } from '../area.ts'
 import { buildAddressIndex } from './addressConsent.ts'
 import { inboxArguments } from './arguments.ts'
-import { attestedDayExpiryJob } from './attestConsent.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './consentPage.ts'
 import { apiImports } from './contactImport/apiImports.ts'
 import { fileImports } from './contactImport/fileImports.ts'
@@ -15,7 +14,7 @@ import { unassignJob } from './unassignJob.ts'
 export const inbox = {
   operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
   arguments: inboxArguments,
-  jobs: (services) => [importJob(services), unassignJob(services), attestedDayExpiryJob(services)],
+  jobs: (services) => [importJob(services), unassignJob(services)],
   start: buildAddressIndex,
   routes: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
 } satisfies Area<InboxOperations>

@@ -51,9 +51,8 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
   setConversationFields: { ...conversation, fields: readFields, email: readAddress },
   deleteContact: conversation,
 
-  requestEmailConsent: { ...conversation, knowsNo: readFlag },
+  requestEmailConsent: conversation,
   attestEmailConsent: conversation,
-  attestEmailRefusal: { ...conversation, refuses: (value) => value !== false },
 
   startContactImport: {
     wsId: readId,

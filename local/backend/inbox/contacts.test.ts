@@ -114,76 +114,38 @@ test('an unsubscribed address stays so: in other contacts, in another spelling, 
   expect(secondRequest).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
 })
 
-test('an address whose contact is unsubscribed stays so in another contact', async () => {
-  addContact('anna', { email: 'anna@mejl.se', emailConsent: { status: 'unsubscribed' } })
-  addContact('annaOnFacebook')
-  await setEmail('anna@mejl.se', 'annaOnFacebook')
-  expect(contact('annaOnFacebook')?.emailConsent.status).toBe('unsubscribed')
-  addContact('annaOnFacebook')
-  await setEmail(null)
+test.each(['confirmed', 'unsubscribed', 'pending'])(
+  'a contact whose address is changed to a known one is %s like the other contact',
+  async (status) => {
+    addContact('anna', { email: 'anna@mejl.se', emailConsent: { status } })
+    addContact('annaOnFacebook')
+    await setEmail('Anna@mejl.se', 'annaOnFacebook')
+    expect(contact('annaOnFacebook')?.emailConsent.status).toBe(status)
+    const request = await call('requestEmailConsent', { conversationId: 'annaOnFacebook' })
+    expect(request).toMatchObject({ error: { status: 'FAILED_PRECONDITION' } })
+  },
+)
+
+test('a consent ends when the contact is deleted', async () => {
   await setEmail('anna@mejl.se')
-  expect(contact()?.emailConsent.status).toBe('unsubscribed')
-})
-
-test('asking for consent keeps the sign in a chat that the person may want no e-mails', async () => {
-  addContact('anna', { email: 'anna@mejl.se', emailConsent: { mayRefuse: true } })
-  await setEmail('anna@jobbet.se')
-  expect(await call('requestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /may want no emails/))
-  await call('requestEmailConsent', { knowsNo: true })
-  expect(contact()?.emailConsent).toMatchObject({ status: 'pending', mayRefuse: true })
-})
-
-test('another contact can take over a consent, which stays as it is', async () => {
-  const emailConsent = { status: 'confirmed', mayRefuse: true, evidence: { ip: '192.0.2.7' } }
-  addContact('anna', { email: 'anna@mejl.se', emailConsent })
-  addContact('annaOnFacebook')
-  await setEmail('anna@mejl.se', 'annaOnFacebook')
-  await call('requestEmailConsent', { conversationId: 'annaOnFacebook' })
-  expect(contact('annaOnFacebook')?.emailConsent.status).toBe('confirmed')
-  expect(contact()?.emailConsent).toEqual(emailConsent)
-  expect(server.outbox.list()).toEqual([])
+  await call('attestEmailConsent')
+  await call('deleteContact')
+  addContact('anna')
+  await setEmail('anna@mejl.se')
+  expect(contact()?.emailConsent.status).toBeUndefined()
 })
 
 test('a member can report consent if a member entered the address and the person was not asked', async () => {
   await setEmail('anna@mejl.se')
   await call('attestEmailConsent')
-  expect(contact()?.emailConsent).toMatchObject({ status: 'confirmed', attestedBy: saga.uid })
+  expect(contact()?.emailConsent).toMatchObject({
+    status: 'confirmed',
+    attestedBy: saga.uid,
+    at: expect.any(Date),
+  })
   expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /already/))
-  addContact('anna', { email: 'anna@mejl.se', emailSource: 'flow' })
+  addContact('anna', { email: 'anna@jobbet.se', emailSource: 'flow' })
   expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /themselves/))
-})
-
-test('a member can report a refusal, and from then on only the person can consent', async () => {
-  addContact('anna', { email: 'anna@mejl.se', emailSource: 'flow', emailConsent: { status: 'confirmed' } })
-  addContact('annaOnFacebook', { email: 'Anna@mejl.se' })
-  expect(await call('attestEmailRefusal')).toEqual({ result: null })
-  for (const id of ['anna', 'annaOnFacebook']) {
-    expect(contact(id)?.emailConsent).toMatchObject({ status: 'unsubscribed', attestedBy: saga.uid })
-  }
-  expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
-
-  // For a new address, the earlier refusal is only a warning. The member can still report consent.
-  await setEmail(null)
-  await setEmail('anna@jobbet.se')
-  expect(contact()?.emailConsent).toEqual({ refusedBefore: true })
-  await call('attestEmailConsent')
-  expect(contact()?.emailConsent).toMatchObject({ status: 'confirmed' })
-  expect(contact()?.emailConsent.refusedBefore).toBeUndefined()
-})
-
-test('only the person can consent for an address from a chat, whichever contact has it now', async () => {
-  const given = { email: 'anna@mejl.se', emailSource: 'flow' }
-  const refused = refusal('FAILED_PRECONDITION', /themselves/)
-  addContact('anna', given)
-  await setEmail('other@mejl.se')
-  await call('attestEmailConsent')
-  expect(contact()?.emailConsent.status).toBe('confirmed')
-  await setEmail('Anna@mejl.se')
-  expect([contact()?.emailSource, await call('attestEmailConsent')]).toEqual(['flow', refused])
-
-  await call('deleteContact')
-  addContact('anna', { ...given, emailSource: 'manual' })
-  expect(await call('attestEmailConsent')).toEqual(refused)
 })
 
 test('deleting a contact deletes its messages, and deleting it again does no harm', async () => {
@@ -195,13 +157,10 @@ test('deleting a contact deletes its messages, and deleting it again does no har
   expect(contact('anna2')).toBeDefined()
 })
 
-test.each([
-  'setConversationFields',
-  'deleteContact',
-  'requestEmailConsent',
-  'attestEmailConsent',
-  'attestEmailRefusal',
-])('%s is not for viewers', async (name) => {
-  const refused = await call(name, { fields: {}, email: 'anna@mejl.se' }, viewer)
-  expect(refused).toEqual(refusal('PERMISSION_DENIED', /role/))
-})
+test.each(['setConversationFields', 'deleteContact', 'requestEmailConsent', 'attestEmailConsent'])(
+  '%s is not for viewers',
+  async (name) => {
+    const refused = await call(name, { fields: {}, email: 'anna@mejl.se' }, viewer)
+    expect(refused).toEqual(refusal('PERMISSION_DENIED', /role/))
+  },
+)

@@ -7,7 +7,7 @@ import { buildContactDataDeletionWrites } from '../flows/buildContactDataDeletio
 import { keptOptOutPath } from '../flows/optOut.ts'
 import { buildKeepContactChanges, buildSignUpDeletionWrites } from '../mail/forms/signUps.ts'
 import { buildNameRemovalWrites } from '../manager/memories.ts'
-import { buildConsentBackupWrites } from './addressConsent.ts'
+import { buildConsentDeletionWrites } from './addressConsent.ts'
 import { buildAddressChangeWrites } from './contactAddress.ts'
 import { buildSignupRecordDeletion } from './contactImport/signupRecords.ts'
 import { normalizeFieldValue } from './normalizeFieldValue.ts'
@@ -37,7 +37,7 @@ export const contacts = {
     // The contact may be gone already: a retry after a lost response must succeed.
     const contact = call.records.readOrEmpty('conversations', path)
     call.records.commit([
-      ...buildConsentBackupWrites(call, workspace, contact),
+      ...buildConsentDeletionWrites(call, workspace, contact),
       ...(contact.optOut ? [setRecord(keptOptOutPath(path), {})] : []),
       ...buildContactDataDeletionWrites(call, workspace, id),
       ...buildSignUpDeletionWrites(call, workspace, contact.email ?? ''),

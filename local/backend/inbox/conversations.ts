@@ -57,9 +57,7 @@ export const conversations = {
         },
         updatedAt: at,
         unread: 0,
-        // A delivered answer ends `needsHuman`. But with `mayRefuse`, a member still has to decide whether the person
-        // wants e-mails.
-        needsHuman: failed ? conversation.needsHuman : conversation.emailConsent.mayRefuse === true,
+        needsHuman: failed ? conversation.needsHuman : false,
         ...buildWaitingFlags(),
         // A member's message pauses the auto-replies to this contact. Keep a longer pause, such as the week after a
         // message that may have meant STOP.

@@ -16,10 +16,7 @@ export const REFUSALS = {
     addressBounces: 'Emails to this address come back. Check it with the person first.',
     asked: 'This person has already been asked.',
     ownAddress: 'The person gave this address themselves. Ask them by email whether they want your emails.',
-    notApproved:
-      'Brindlemark did not approve the yes that was noted for this person. Ask them by email whether they want your emails.',
     hasRefused: 'This person does not want any emails from you.',
-    leftOut: 'This person may want no emails from you. Read what is noted here before you ask them.',
   },
   sv: {
     gone: 'Kontakten har tagits bort.',
@@ -35,9 +32,6 @@ export const REFUSALS = {
     addressBounces: 'Mejl till adressen kommer tillbaka. Kontrollera den med personen först.',
     asked: 'Personen har redan fått frågan.',
     ownAddress: 'Personen har själv lämnat adressen. Fråga via mejl om hen vill ha era mejl.',
-    notApproved:
-      'Brindlemark godkände inte det ja som noterats för personen. Fråga via mejl om hen vill ha era mejl.',
     hasRefused: 'Personen vill inte ha några mejl från er.',
-    leftOut: 'Personen kanske inte vill ha några mejl från er. Läs vad som står här innan ni frågar.',
   },
 } satisfies Record<MainLanguage, Record<string, string>>

@@ -23,10 +23,6 @@ export const ITEM_TEXTS_EN = {
     'They imported "{list}" straight from {source}: {total} rows, {invalid} not valid, {cleaned} bounced before. The email permission came from {source}.',
   'adminDash.item.import_review.textCsv':
     'They imported the file "{list}": {total} rows, {invalid} not valid, {cleaned} bounced before.',
-  'adminDash.item.import_review.titleMembers':
-    '{people} people whose yes was noted by hand wait for your yes',
-  'adminDash.item.import_review.textMembers':
-    'On {list}, members noted for {people} people that they have said yes to emails.',
   'adminDash.item.import_review.does':
     'Approve lets campaigns reach these people, a small group first. Refuse keeps them out of every campaign.',
   'adminDash.item.sequence_paused.title': 'The automation "{name}" stopped on its own',
@@ -80,8 +76,6 @@ export const ITEM_TEXTS_EN = {
   'adminDash.why.first_import':
     'it is the first import from this workspace, and we told AWS a person approves every first import.',
   'adminDash.why.large': 'it has {max} people or more, and we told AWS a person approves every large import.',
-  'adminDash.why.noted_many':
-    'nobody hears {max} people or more say yes on one day, here or in several workspaces.',
   'adminDash.why.auto_cap':
     'it would take this workspace over {cap} people approved automatically in 30 days.',
   'adminDash.why.auto_off':
@@ -103,11 +97,6 @@ export const ITEM_TEXTS_EN = {
   'adminDash.source.csv': 'CSV file',
   'adminDash.source.brevo': 'Brevo',
   'adminDash.source.klaviyo': 'Klaviyo',
-  'adminDash.source.members': 'noted by hand',
-  'adminDash.csv.column': 'Column "{column}" says {means}.',
-  'adminDash.csv.column.wants': 'who wants emails',
-  'adminDash.csv.column.refuses': 'who does not want emails',
-  'adminDash.csv.column.other': 'something else',
   'adminDash.csv.how': 'How they say people agreed: {how}.',
   'adminDash.csv.how.website_form': 'signed up on their website',
   'adminDash.csv.how.shop_checkbox': 'ticked a box for emails when they booked or bought',

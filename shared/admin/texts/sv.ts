@@ -26,10 +26,6 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
     'De har importerat ”{list}” direkt från {source}: {total} rader, {invalid} ogiltiga, {cleaned} har studsat förut. Mejltillståndet kommer från {source}.',
   'adminDash.item.import_review.textCsv':
     'De har importerat filen ”{list}”: {total} rader, {invalid} ogiltiga, {cleaned} har studsat förut.',
-  'adminDash.item.import_review.titleMembers':
-    '{people} personer vars ja har noterats för hand väntar på ditt ja',
-  'adminDash.item.import_review.textMembers':
-    'Den {list} noterade medlemmar för {people} personer att de har tackat ja till mejl.',
   'adminDash.item.import_review.does':
     '”Godkänn” låter utskick nå de här personerna, en liten grupp först. ”Neka” håller dem utanför alla utskick.',
   'adminDash.item.sequence_paused.title': 'Mejlflödet ”{name}” stannade av sig självt',
@@ -84,8 +80,6 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
     'det är den första importen från den här arbetsytan, och vi har sagt till AWS att en människa godkänner varje första import.',
   'adminDash.why.large':
     'den har {max} personer eller fler, och vi har sagt till AWS att en människa godkänner varje stor import.',
-  'adminDash.why.noted_many':
-    'ingen hör {max} personer eller fler tacka ja på en dag, här eller i flera arbetsytor.',
   'adminDash.why.auto_cap':
     'den skulle ta arbetsytan över {cap} personer som har godkänts automatiskt på 30 dagar.',
   'adminDash.why.auto_off':
@@ -107,11 +101,6 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.source.csv': 'CSV-fil',
   'adminDash.source.brevo': 'Brevo',
   'adminDash.source.klaviyo': 'Klaviyo',
-  'adminDash.source.members': 'noterade för hand',
-  'adminDash.csv.column': 'Kolumnen ”{column}” säger {means}.',
-  'adminDash.csv.column.wants': 'vilka som vill ha mejl',
-  'adminDash.csv.column.refuses': 'vilka som inte vill ha mejl',
-  'adminDash.csv.column.other': 'något annat',
   'adminDash.csv.how': 'Så säger de att personerna tackade ja: {how}.',
   'adminDash.csv.how.website_form': 'anmälde sig på deras webbplats',
   'adminDash.csv.how.shop_checkbox': 'kryssade i en ruta för mejl när de bokade eller köpte',

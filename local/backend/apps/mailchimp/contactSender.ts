@@ -1,5 +1,5 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
-import { type Conversation, mayWantNoEmails } from '../../../../shared/inbox/conversation.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { GoneError, newId } from '../../../documents/records.ts'
 import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/createSamplePeople.ts'
 import type { ListedMember, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
@@ -51,7 +51,7 @@ export class ContactSender {
     const { audienceId = '' } = this.#options.settings
     const listed = this.#account.findMembers(email)
     const listMember = listed.find(({ listId }) => listId === audienceId)
-    const canBeAdded = !consent.blocked && !contacts.some(mayWantNoEmails) && !listed.some(isUnsubscribed)
+    const canBeAdded = !consent.blocked && !listed.some(isUnsubscribed)
     const contactsToSend = contacts.filter(this.#shouldSend)
     if (contactsToSend.length === 0 || !(listMember || canBeAdded)) return false
 

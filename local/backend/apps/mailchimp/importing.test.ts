@@ -104,8 +104,7 @@ test('the import keeps the evidence of each sign-up', async () => {
 })
 
 test('people who unsubscribed here or in Mailchimp stay unsubscribed, and existing fields are kept', async () => {
-  const [one, two, three] = members().filter(({ status }) => status === 'subscribed') as [
-    MailchimpMember,
+  const [one, two] = members().filter(({ status }) => status === 'subscribed') as [
     MailchimpMember,
     MailchimpMember,
   ]
@@ -113,41 +112,16 @@ test('people who unsubscribed here or in Mailchimp stay unsubscribed, and existi
   addContact('no', { email: one.email, emailConsent: { status: 'unsubscribed' } })
   addContact('yes', { email: leaver.email, emailConsent: { status: 'confirmed' } })
   addContact('known', { email: two.email, fields: { first_name: 'Lillan' } })
-  addContact('moved', { email: 'before@mejl.se', emailConsent: { status: 'unsubscribed' } })
-  await call('setConversationFields', { conversationId: 'moved', email: three.email })
   const before = await previewList()
   expect(before.counts.keptUnsubscribed).toBe(1)
 
-  expect(await importList()).toMatchObject({ merged: 4, consents: before.counts.subscribed })
+  expect(await importList()).toMatchObject({ merged: 3, consents: before.counts.subscribed })
   expect(contactWith(one.email)?.emailConsent.status).toBe('unsubscribed')
   expect(contactWith(leaver.email)?.emailConsent.status).toBe('unsubscribed')
-  expect(contactWith(three.email)?.emailConsent.status).toBeUndefined()
   expect(contactWith(two.email)).toMatchObject({
     fields: { first_name: 'Lillan', last_name: two.fields['Last Name'] },
     emailConsent: { status: 'confirmed' },
   })
-})
-
-test('deleted contacts are only imported again if they have signed up since', async () => {
-  const member = memberWho(({ status }) => status === 'subscribed')
-  const { email } = member
-  await call('disconnectMailchimp')
-  addContact('gone', { email })
-  await call('deleteContact', { conversationId: 'gone' })
-  const stored = server.documents.collection(`workspaces/${wsId}/addressConsents`)
-  expect(JSON.stringify([...stored])).not.toContain(email)
-
-  await call('connectMailchimp', { apiKey: key })
-  const { counts } = await previewList()
-  expect((await importList()).created).toBe(counts.contacts)
-  expect(contactWith(email)).toBeUndefined()
-
-  openMailchimpAccount(server, key)?.saveMember('newsletter', {
-    ...member,
-    signedUpAt: new Date(Date.now() + 2000),
-  })
-  expect((await importList()).created).toBe(1)
-  expect(contactWith(email)).toBeDefined()
 })
 
 test('an interrupted import is marked as failed, and another one can start', async () => {

@@ -1,10 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import { isMailchimpImport } from '../../../../shared/apps/mailchimp.ts'
-import {
-  type Conversation,
-  mayWantNoEmails,
-  normalizeConversation,
-} from '../../../../shared/inbox/conversation.ts'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { parseDate } from '../../../../shared/stored.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
 import { pathPatternOf, setRecord, workspaceOf } from '../../../documents/records.ts'
@@ -58,8 +54,10 @@ function needsSync(services: RecordServices, { path, before, after }: DocumentCh
   const selectSyncedFields = (document: StoredDocument | undefined) => {
     const contact = readContact(document)
     const { email, emailConsent, participant, fields, tags } = contact
-    const consent = [emailConsent.status === 'unsubscribed', mayWantNoEmails(contact)]
-    return email && { email, consent, ...(shouldSend(contact) && { name: participant.name, fields, tags }) }
+    const isUnsubscribed = emailConsent.status === 'unsubscribed'
+    return (
+      email && { email, isUnsubscribed, ...(shouldSend(contact) && { name: participant.name, fields, tags }) }
+    )
   }
   return !isDeepStrictEqual(selectSyncedFields(before), selectSyncedFields(after))
 }

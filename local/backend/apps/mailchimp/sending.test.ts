@@ -128,18 +128,10 @@ test('people who unsubscribed in Mailchimp stay so, and those who unsubscribe he
   saveContact('leaver', { email: leaver.email, emailConsent: { status: 'confirmed' } })
   saveContact('regular', { email: regular.email })
   saveContact('never', { email: 'never@example.com', emailConsent: { status: 'unsubscribed' } })
-  saveContact('noted', {
-    email: 'noted@example.com',
-    emailConsent: { leftOut: 'no newsletter', status: 'pending' },
-  })
   await waitForSync()
   expect(memberWith(leaver.email)?.status).toBe('unsubscribed')
   expect(memberWith(regular.email)?.status).toBe('subscribed')
   expect(memberWith('never@example.com')).toBeUndefined()
-  expect(memberWith('noted@example.com')).toBeUndefined()
-  saveContact('noted', { emailConsent: { status: 'confirmed' } })
-  await waitForSync()
-  expect(memberWith('noted@example.com')).toBeDefined()
 
   saveContact('regular', { emailConsent: { status: 'unsubscribed' } })
   await waitForSync()

@@ -1,10 +1,9 @@
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { collectionPath } from '../../../../shared/recordPath.ts'
 import { parseTexts } from '../../../../shared/stored.ts'
-import { mergeRecord, setRecord } from '../../../documents/records.ts'
+import { setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { addressConsentPath } from '../../inbox/addressConsent.ts'
 import { settingsOf } from './connection.ts'
 
 /** The e-mail addresses and tags that a contact has lost since the last sync to Mailchimp. */
@@ -21,21 +20,15 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
   return { addresses: parseTexts(addresses), tags: parseTexts(tags) }
 }
 
-/**
- * For a contact that is being deleted. `deletedAt` is stored even if Mailchimp is not connected, because later imports
- * read it, so that they don't restore the consent of a deleted contact.
- */
+/** A deleted contact also leaves the lists in Mailchimp. */
 export function buildDeletedContactSyncWrites(
   services: RecordServices,
   workspace: string,
   contact: Conversation,
 ): Write[] {
   const { id, email } = contact
-  if (!email) return []
-  const at = new Date(services.clock.now())
-  const consentWrite = mergeRecord(addressConsentPath(workspace, email), { deletedAt: at })
-  if (!settingsOf(services, workspace).connected) return [consentWrite]
+  if (!email || !settingsOf(services, workspace).connected) return []
   const path = `${syncQueuePath(workspace)}/${id}`
   const { addresses, tags } = readFormerDetails(services, path)
-  return [consentWrite, setRecord(path, { addresses: [...addresses, email], tags, at })]
+  return [setRecord(path, { addresses: [...addresses, email], tags, at: new Date(services.clock.now()) })]
 }

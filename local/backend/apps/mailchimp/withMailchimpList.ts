@@ -8,9 +8,8 @@ import type { ImportTarget } from '../../../../shared/inbox/contactImport/import
 import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import { createPause } from '../../../createPause.ts'
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/createSamplePeople.ts'
-import type { Services } from '../../../services.ts'
 import { type Call, refuseWith } from '../../call.ts'
-import { type AddressConsent, addressConsentPath, type KnownAddress } from '../../inbox/addressConsent.ts'
+import type { KnownAddress } from '../../inbox/addressConsent.ts'
 import { findImportedPerson } from '../../inbox/contactImport/findImportedPerson.ts'
 import { findNoConsentReason } from '../../inbox/contactImport/findNoConsentReason.ts'
 import { type ColumnField, resolveColumnFields } from '../../inbox/contactImport/importFields.ts'
@@ -125,7 +124,7 @@ export const withMailchimpList = <Result>(
       for await (const batch of rows.evaluateInBatches(importOptions)) {
         const validRows = batch.filter((row) => row.skip === null)
         const duplicate = batch.filter(({ skip }) => skip === 'duplicate').length
-        const people = validRows.map(toPerson).filter((person) => !isDeleted(call, workspace, person))
+        const people = validRows.map(toPerson)
         yield { people, duplicate, invalid: batch.length - validRows.length - duplicate }
       }
     }
@@ -137,13 +136,3 @@ export const withMailchimpList = <Result>(
       rows.close()
     }
   })
-
-/**
- * A contact that was deleted in Brindlemark is imported again only if the person has signed up since then. Being added
- * to the list by hand is no sign-up.
- */
-function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
-  const { deletedAt } = records.get<AddressConsent>(addressConsentPath(workspace, row.email)) ?? {}
-  if (!deletedAt || known.contacts.length > 0) return false
-  return isAddedByHand(member) || (row.joinedAt ?? 0) <= deletedAt.getTime()
-}

@@ -3,14 +3,7 @@ import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildIm
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import {
-  mergeRecord,
-  newId,
-  patchFields,
-  patchRecord,
-  type RecordData,
-  setRecord,
-} from '../../../documents/records.ts'
+import { newId, patchFields, patchRecord, type RecordData, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import {
   type AddressConsent,
@@ -38,28 +31,15 @@ interface ImportedPerson {
 }
 
 export function buildPersonWrites(person: ImportedPerson, { contacts, consent }: KnownAddress): Write[] {
-  const { workspace, at, row, reason, tags } = person
+  const { workspace, at, row, tags } = person
   const { email, name, fields } = row
-  const newConsent = buildConsent(person)
-  const isBlocked = row.consent === 'blocked'
-  const hadConsent = hasReviewedConsent(consent)
-  const importIds = [...new Set([consent.importId, newConsent?.importId])].filter(Boolean)
-  // The file may have a note about the person, such as "no newsletter". This ends an earlier consent, but is not stored
-  // as `unsubscribed`, because then no later import could subscribe the person.
-  const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
-  const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
-  const addressConsent: AddressConsent = {
-    status: endsConsent ? undefined : (newConsent?.status ?? consent.status),
-    // An operator approves or rejects each import. If several imports brought the consent, one approved import is
-    // enough, so store the ids of all, as in "i1 i2".
-    importId: newConsent?.status === 'confirmed' && !hadConsent ? importIds.join(' ') : consent.importId,
-    blocked: isBlocked || consent.blocked,
-  }
-  const emailConsent = { ...addressConsent, ...newConsent, importId: addressConsent.importId, leftOut }
-  const changesConsent = (stored: Conversation['emailConsent']) =>
-    newConsent?.status === 'confirmed'
-      ? !hadConsent || stored.status !== 'confirmed'
-      : newConsent?.status !== stored.status
+  const hadConsent = isApprovedConsent(consent)
+  const newConsent = buildConsent(person, hadConsent)
+  const { status, importId } = newConsent ?? consent
+  const blocked = row.consent === 'blocked' || consent.blocked
+  const emailConsent = { ...newConsent, status, importId, blocked }
+  const replacesConsent = (stored: Conversation['emailConsent']) =>
+    newConsent !== undefined && (stored.status !== status || (status === 'confirmed' && !hadConsent))
 
   const writes = contacts.flatMap((contact) => {
     const changes = [
@@ -69,26 +49,12 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
       ...(contact.isClaim ? [] : findMissingData(omitUnconfirmedData(contact), person)),
     ]
     const stored = contact.emailConsent
-    if (newConsent && changesConsent(stored)) {
-      // `mayRefuse`: the person may have refused e-mails in a chat. Consent from an import doesn't settle that.
-      const mayRefuse = newConsent.status === 'confirmed' ? stored.mayRefuse : undefined
-      changes.push({ path: ['emailConsent'], value: { ...emailConsent, mayRefuse } })
-    } else if (endsConsent && stored.status === 'confirmed') changes.push(...REMOVE_CONSENT)
-    else if (isBlocked && !stored.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
-    if (leftOut !== undefined && stored.leftOut !== leftOut)
-      changes.push({ path: ['emailConsent', 'leftOut'], value: leftOut })
+    if (replacesConsent(stored)) changes.push({ path: ['emailConsent'], value: emailConsent })
+    else if (blocked && !stored.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
     return changes.length > 0 ? patchRecord(recordPath(workspace, 'conversations', contact.id), changes) : []
   })
-  const leftOutAt = leftOut === undefined ? consent.leftOutAt : at
-  // `patchFields` also removes the status if it is undefined, while `mergeRecord` would keep it.
-  if (leftOutAt && !newConsent) {
-    writes.push(patchFields(addressConsentPath(workspace, email), { ...addressConsent, leftOutAt }))
-  } else if (
-    addressConsent.status !== consent.status ||
-    addressConsent.importId !== consent.importId ||
-    addressConsent.blocked !== consent.blocked
-  ) {
-    writes.push(mergeRecord(addressConsentPath(workspace, email), { ...addressConsent }))
+  if (status !== consent.status || importId !== consent.importId || blocked !== consent.blocked) {
+    writes.push(patchFields(addressConsentPath(workspace, email), { status, importId, blocked }))
   }
   // A contact that has only typed this address in a chat (`isClaim`) may be somebody else. The person then gets a
   // contact of their own.
@@ -109,21 +75,21 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
 }
 
 /** Consent that an operator has approved, or that needs no approval. */
-const hasReviewedConsent = ({ status, importId }: AddressConsent) => status === 'confirmed' && !importId
+const isApprovedConsent = ({ status, importId }: AddressConsent) => status === 'confirmed' && !importId
 
 export const addsConsent = (row: ImportedRow, { consent }: KnownAddress): boolean =>
-  row.consent === 'confirmed' && !hasReviewedConsent(consent)
+  row.consent === 'confirmed' && !isApprovedConsent(consent)
 
-const REMOVE_CONSENT = ['status', 'at', 'attestedBy', 'importId', 'evidence'].map((name) => ({
-  path: ['emailConsent', name],
-  value: undefined,
-}))
-
-function buildConsent({ row, reason, at, importId }: ImportedPerson) {
-  const origin = { importId, evidence: evidenceOf(row) }
-  if (row.consent === 'unsubscribed' && reason) return { status: row.consent, at, ...origin }
+function buildConsent({ row, reason, at, importId }: ImportedPerson, hadConsent: boolean) {
+  const evidence = evidenceOf(row)
+  if (row.consent === 'unsubscribed' && reason) return { status: row.consent, at, evidence }
   if (row.consent !== 'confirmed' || reason) return undefined
-  return { status: row.consent, at: new Date(row.confirmedAt ?? at), ...origin }
+  return {
+    status: row.consent,
+    at: new Date(row.confirmedAt ?? at),
+    importId: hadConsent ? undefined : importId,
+    evidence,
+  }
 }
 
 function findMissingData(

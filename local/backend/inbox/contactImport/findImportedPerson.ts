@@ -4,12 +4,7 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseDate, toRecord } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
-import {
-  type AddressConsent,
-  addressConsentPath,
-  findContactsAndConsent,
-  type KnownAddress,
-} from '../addressConsent.ts'
+import { findContactsAndConsent, type KnownAddress } from '../addressConsent.ts'
 
 export interface ImportedPersonStatus extends KnownAddress {
   /**
@@ -25,24 +20,12 @@ export function findImportedPerson(
   listTime: number,
 ): ImportedPersonStatus {
   const { contacts, consent } = findContactsAndConsent(services, workspace, email)
-  const { deletedAt, leftOutAt } =
-    services.records.get<AddressConsent>(addressConsentPath(workspace, email)) ?? {}
   const ownConsentTime = Math.max(
     0,
     ...contacts.map((contact) => findOwnConsentTime(services, workspace, contact)),
   )
-  const isDeleted = deletedAt && contacts.length === 0
-  return {
-    contacts,
-    consent: {
-      ...consent,
-      // The consent ended when the contact was deleted.
-      status: isDeleted && consent.status === 'confirmed' ? undefined : consent.status,
-      // So an import doesn't restore the consent for a sign-up from before the deletion.
-      leftOutAt: isDeleted ? deletedAt : leftOutAt,
-    },
-    hasNewerConsent: consent.status === 'confirmed' && ownConsentTime > listTime,
-  }
+  const hasNewerConsent = consent.status === 'confirmed' && ownConsentTime > listTime
+  return { contacts, consent, hasNewerConsent }
 }
 
 function findOwnConsentTime(

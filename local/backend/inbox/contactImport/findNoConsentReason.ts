@@ -22,23 +22,18 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
 /** Why the person has no consent to e-mails after the import. Undefined if there is consent. */
 export function findNoConsentReason(
   row: ImportedRow,
-  { consent, hasNewerConsent }: ImportedPersonStatus,
+  { contacts, consent, hasNewerConsent }: ImportedPersonStatus,
 ): SkippedReason | undefined {
   const reasonInFile = REASON_BY_STATUS[row.status] ?? row.why ?? undefined
   // A bounce in the file always counts. A later consent outweighs an opt-out in the file.
   if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerConsent)) return reasonInFile
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
-  if (row.why === 'noted_in_file' && !hasNewerConsent) return reasonInFile
   if (consent.status === 'confirmed') return undefined
   if (consent.status === 'pending') return 'pending_here'
-  if (consent.emailSource === 'flow') return 'dm_collected'
+  if (contacts.some(({ emailSource }) => emailSource === 'flow')) return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
-  const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // `leftOutAt` is when the contact was deleted, or when the person last seemed to want no e-mails. An earlier or
-  // undated sign-up doesn't count, whatever the owner answers about the list. So don't return a reason such as
-  // `no_signup_date`, which the answers can remove.
-  return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
+  return reasonInFile
 }
 
 type CounterNames = readonly (keyof ImportPreviewCounts)[]

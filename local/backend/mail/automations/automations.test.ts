@@ -101,21 +101,6 @@ const waitUntilIdle = (sequenceId: string) =>
     expect(nextAt === undefined || +nextAt > server.clock.now()).toBe(true)
   }, 5000)
 
-test('a person who may have opted out gets e-mails again once a member says that they have not', async () => {
-  const id = await createSequence(['0 hours'])
-  await setStatus(id, 'start')
-  await waitUntilIdle(id)
-  addContact('ida', { emailConsent: { status: 'confirmed', mayRefuse: true } })
-  setTags('ida', 'new')
-  await waitUntilIdle(id)
-  server.clock.advance(3 * HOUR_MS)
-  await waitUntilIdle(id)
-  expect(listSentMails()).toEqual([])
-  await call('attestEmailRefusal', { conversationId: 'ida', refuses: false })
-  server.clock.advance(2 * HOUR_MS)
-  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1), 5000)
-})
-
 test('three e-mails over two weeks and a clock change each go out once and on time', async () => {
   const id = await createSequence(['0 hours', '3 days', '12 days'], {
     window: { from: 9, to: 17, days: [1, 2, 3, 4, 5] },

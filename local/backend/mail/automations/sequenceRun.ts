@@ -1,4 +1,3 @@
-import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { SequenceStep, SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import type { StoredDocument } from '../../../documents/document.ts'
 import { incrementRecord, patchFields, setRecord, workspaceOf } from '../../../documents/records.ts'
@@ -171,8 +170,6 @@ export class SequenceRun {
     if (!person || isImportRejected || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
       return [buildDepartureWrite(enrollmentPath)]
     }
-    // A chat message of this person may have been an opt-out. Check every hour whether a member has decided that.
-    if (person.barrier === 'undecided') return this.#scheduleRun(this.#now + HOUR_MS)
     if (person.barrier) return this.#putOnHold(enrollmentPath, 'import_waiting')
     if (!mail) return this.#startImported(enrollmentPath, enrollment, step)
     // The daily limit is reached. Continue at this hour tomorrow, so that nobody gets an e-mail at midnight.

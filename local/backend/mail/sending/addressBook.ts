@@ -20,10 +20,10 @@ export interface Addressee {
 }
 
 /**
- * Why a person gets no e-mails in spite of their consent. `waiting` and `rejected`: the consent came with an import
- * that an operator has not approved yet, or has rejected. `undecided`: the person may have opted out in a chat.
+ * Why a person gets no e-mails in spite of their consent: it came with an import that an operator has not approved yet,
+ * or has rejected.
  */
-type Barrier = 'waiting' | 'rejected' | 'undecided'
+type Barrier = 'waiting' | 'rejected'
 
 export interface Audience {
   /** The `consentId` of each recipient, which `AddressBook` explains. */
@@ -65,8 +65,6 @@ export class AddressBook {
     const approvedIndex = decisions.indexOf('approved')
     const email = confirmedContacts[Math.max(approvedIndex, 0)]?.email
     if (!email) return undefined
-    if (contacts.some(({ emailConsent, isClaim }) => emailConsent.mayRefuse && !isClaim))
-      return { email, contacts, barrier: 'undecided' }
     const barrier = decisions.includes('waiting') ? 'waiting' : 'rejected'
     return { email, contacts, barrier: approvedIndex === -1 ? barrier : undefined }
   }
@@ -85,7 +83,7 @@ export class AddressBook {
     const audience: Audience = {
       consentIds: [],
       total: 0,
-      barrierCounts: { waiting: 0, rejected: 0, undecided: 0 },
+      barrierCounts: { waiting: 0, rejected: 0 },
     }
     const seen = new Set<string>()
     for (const { fields } of this.#services.documents.collection(

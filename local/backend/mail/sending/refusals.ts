@@ -17,7 +17,6 @@ export const REFUSALS = {
       'We are still looking at the contacts that you brought in. They can get emails as soon as that is done, within one working day.',
     importRefused:
       'The contacts that you brought in may not get emails from here. Write to us if you think that is wrong.',
-    undecided: 'Those who said yes may have taken it back in a chat. Open the inbox and say what they meant.',
     reopened: 'A colleague is writing on this email again. Look at it together before you send it.',
     begun: 'This email is on its way already, so it can no longer be edited.',
     over: 'This email has already gone out to everyone.',
@@ -40,7 +39,6 @@ export const REFUSALS = {
       'Vi tittar fortfarande på kontakterna som du har tagit in. De kan få mejl så snart det är klart, inom en arbetsdag.',
     importRefused:
       'Kontakterna som du har tagit in får inte få mejl härifrån. Skriv till oss om du tycker att det är fel.',
-    undecided: 'De som tackat ja kan ha ångrat sig i en chatt. Öppna inkorgen och säg vad de menade.',
     reopened: 'En kollega skriver på mejlet igen. Titta på det tillsammans innan ni skickar det.',
     begun: 'Mejlet är redan på väg, så det går inte längre att ändra.',
     over: 'Mejlet har redan gått ut till alla.',

@@ -125,7 +125,6 @@ function findNoRecipientsReason({ consentIds, total, barrierCounts }: Audience, 
   if (consentIds.length > 0) return undefined
   if (barrierCounts.waiting > 0) return 'imported'
   if (barrierCounts.rejected > 0) return 'importRefused'
-  if (barrierCounts.undecided > 0) return 'undecided'
   return group && total > 0 ? 'nobodyInGroup' : 'nobody'
 }
 

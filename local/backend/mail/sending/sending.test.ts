@@ -94,11 +94,7 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
   addContact('e', 'cia@example.se', { emailConsent: { status: 'pending' } })
   addContact('f', 'dan@example.se', { emailConsent: { status: 'confirmed', blocked: true } })
   addContact('g', 'eva@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
-  // Eva's address already has a consent status, from the import. It is copied to this contact, without asking her
-  // again.
-  addContact('g2', 'eva@example.se', { emailConsent: {} })
-  expect(await call('requestEmailConsent', { conversationId: 'g2' })).toEqual({ result: null })
-  addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i1 i2' } })
+  addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i2' } })
   server.records.set(`${WORKSPACE}/imports/i1`, { status: 'done' })
   server.records.set(`${WORKSPACE}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
   expect(await call('campaignSendInfo')).toMatchObject({

@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
@@ -7,14 +7,12 @@ import { normalizeTag } from '../../../../shared/inbox/tag.ts'
 import '../../i18n/channelTexts.ts'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { ConfirmHost } from '../dialogs/ConfirmHost.tsx'
 import { ContactPanel } from './ContactPanel.tsx'
 
 const operations = vi.hoisted(() => ({
   setConversationFields: vi.fn(),
   requestEmailConsent: vi.fn(),
   attestEmailConsent: vi.fn(),
-  attestEmailRefusal: vi.fn(),
   deleteContact: vi.fn(),
 }))
 vi.mock('../../services/useLiveList.ts', () => ({ useLiveList: () => ({ items: [], isKnown: true }) }))
@@ -193,13 +191,14 @@ test('text that was not saved is gone when another contact has been opened', () 
 })
 
 describe('consent to e-mails', () => {
-  const actions = () => screen.queryAllByRole('button', { name: /Ask by email|They have said yes|no emails/ })
+  const actions = () => screen.queryAllByRole('button', { name: /Ask by email|They have said yes/ })
 
   test.each([
-    ['Not asked yet', 3, { emailSource: 'manual', emailConsent: { status: 'perhaps' } }],
-    ['Not asked yet', 2, { emailSource: 'flow' }],
-    ['Waiting for their answer', 1, { emailSource: 'manual', emailConsent: { status: 'pending' } }],
-    ['Has said yes', 1, { emailConsent: { status: 'confirmed' } }],
+    ['Not asked yet', 2, { emailSource: 'manual', emailConsent: { status: 'perhaps' } }],
+    ['Not asked yet', 1, { emailSource: 'flow' }],
+    ['Waiting for their answer', 0, { emailSource: 'manual', emailConsent: { status: 'pending' } }],
+    ['Has said yes', 0, { emailSource: 'manual', emailConsent: { status: 'confirmed' } }],
+    ['Has said yes', 1, { emailSource: 'flow', isClaim: true, emailConsent: { status: 'confirmed' } }],
     ['Has said no', 0, { emailConsent: { status: 'unsubscribed' } }],
     ['Emails do not arrive', 0, { emailSource: 'manual', emailConsent: { blocked: true } }],
   ])('%s: %i buttons', (status, buttonCount, fields) => {
@@ -209,36 +208,6 @@ describe('consent to e-mails', () => {
     expect(actions()).toHaveLength(buttonCount)
     rerender(panel(conv, { canEdit: false }))
     expect(actions()).toHaveLength(0)
-  })
-
-  test('a member can report a refusal after a confirmation, and sees an earlier refusal', async () => {
-    vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
-    const conv = contact({ email: 'anna@berg.se', emailConsent: { refusedBefore: true } })
-    const { rerender } = render(panel(conv))
-    render(<ConfirmHost />, { wrapper: LocaleProvider })
-    expect(screen.getByText(/said no to your emails before/)).toBeTruthy()
-    await press('They want no emails')
-    expect(operations.attestEmailRefusal).not.toHaveBeenCalled()
-    const question = within(screen.getByRole('alertdialog'))
-    await act(async () => fireEvent.click(question.getByRole('button', { name: 'They want no emails' })))
-    expect(operations.attestEmailRefusal).toHaveBeenCalledWith({ wsId: 'w1', conversationId: 'anna' })
-    rerender(panel(contact({ email: 'anna@berg.se', emailConsent: { status: 'unsubscribed' } })))
-    expect(screen.getByText(/^Noted\./)).toBeTruthy()
-    expect(actions()).toHaveLength(0)
-  })
-
-  test('a person whom an import left out is asked only after a confirmation that shows the reason', async () => {
-    vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
-    render(panel(contact({ email: 'anna@berg.se', emailConsent: { leftOut: 'Note: no more emails' } })))
-    render(<ConfirmHost />, { wrapper: LocaleProvider })
-    expect(screen.getByText('Left out of emails')).toBeTruthy()
-    await press('Ask by email')
-    expect(operations.requestEmailConsent).not.toHaveBeenCalled()
-    const question = within(screen.getByRole('alertdialog'))
-    expect(question.getByText(/“Note: no more emails”/)).toBeTruthy()
-    await act(async () => fireEvent.click(question.getByRole('button', { name: 'Ask by email' })))
-    const expectedArgument = { wsId: 'w1', conversationId: 'anna', knowsNo: true }
-    expect(operations.requestEmailConsent).toHaveBeenCalledWith(expectedArgument)
   })
 
   test('belongs to the saved address, and is hidden if the workspace sends no e-mails', async () => {

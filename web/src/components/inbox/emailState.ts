@@ -2,11 +2,10 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 
 const STATES = { confirmed: 'yes', unsubscribed: 'no', pending: 'waiting' } as const
 
-export type EmailState = (typeof STATES)[keyof typeof STATES] | 'blocked' | 'leftOut' | 'notAsked'
+export type EmailState = (typeof STATES)[keyof typeof STATES] | 'blocked' | 'notAsked'
 
 export function emailStateOf({ email, emailConsent }: Conversation): EmailState | null {
   if (!email) return null
   if (emailConsent.blocked) return 'blocked'
-  if (emailConsent.status) return STATES[emailConsent.status]
-  return emailConsent.leftOut === undefined ? 'notAsked' : 'leftOut'
+  return emailConsent.status ? STATES[emailConsent.status] : 'notAsked'
 }

@@ -20,7 +20,6 @@ const textOf = (kind: string, data?: Record<string, unknown>) => adminItemText(t
 const CSV = {
   how: 'other',
   howText: 'På mässan',
-  columns: [{ column: 'Reklam', means: 'refuses' }],
   withTime: 1200,
   records: [{ row: 4, email: 'a@b.se', text: 'Ja' }],
 }
@@ -98,7 +97,6 @@ test('an item without any text uses its kind as the title', () => {
 test('consent answers and source names of an import', () => {
   expect(csvConsentLines(t, CSV)).toEqual([
     'How they say people agreed: another way ("På mässan").',
-    'Column "Reklam" says who does not want emails.',
     '1,200 subscribed rows had a sign-up date, 0 did not.',
     'Row 5, a@b.se: "Ja"',
   ])

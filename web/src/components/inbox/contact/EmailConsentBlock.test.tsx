@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { cleanup, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import '../../../i18n/inboxTexts.ts'
@@ -21,17 +21,14 @@ const blockFor = (emailConsent: object) => (
   </LocaleProvider>
 )
 
-test('a reported consent shows as valid only once its import is approved', async () => {
-  const isNoted = () => screen.queryByText(/They can get your emails now/) !== null
-  const { rerender } = render(blockFor({}))
-  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'They have said yes' })))
-  const steps = [isNoted()]
-  rerender(blockFor({ status: 'confirmed', importId: 'i1' }))
-  steps.push(isNoted())
-  for (const decision of ['waiting', 'approved']) {
-    useImportDoc.mockReturnValue({ review: { decision } })
-    rerender(blockFor({ status: 'confirmed', importId: 'i1' }))
-    steps.push(isNoted())
-  }
-  expect(steps).toEqual([false, false, false, true])
+test.each([
+  ['waiting', /has not checked yet/, 0],
+  ['rejected', /did not approve/, 1],
+  ['approved', null, 0],
+])('a consent from an import that is %s', (decision, hint, buttonCount) => {
+  useImportDoc.mockReturnValue({ review: { decision } })
+  render(blockFor({ status: 'confirmed', importId: 'i1' }))
+  expect(screen.queryByText(/has not checked yet|did not approve/)?.textContent ?? '').toMatch(hint ?? /^$/)
+  // After a rejection, the person can be asked instead.
+  expect(screen.queryAllByRole('button')).toHaveLength(buttonCount)
 })

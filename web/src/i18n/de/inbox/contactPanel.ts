@@ -30,20 +30,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.markAgreedHint':
     'Trag nur ein Ja ein, das du von der Person selbst hast, zum Beispiel bei einem Besuch.',
   'inbox.contact.markAgreedDone': 'Notiert. Die Person kann jetzt deine E-Mails bekommen.',
-  'inbox.contact.markRefused': 'Möchte keine E-Mails',
-  'inbox.contact.markRefusedConfirm':
-    'Die Person bekommt keine E-Mails mehr von dir. Nur sie selbst kann das ändern, zum Beispiel in einem Anmeldeformular.',
-  'inbox.contact.markRefusedDone': 'Notiert. Die Person bekommt keine E-Mails mehr von dir.',
-  'inbox.contact.consent.leftOut': 'Bekommt keine E-Mails',
-  'inbox.contact.leftOut':
-    'In einer importierten Liste steht über die Person: „{note}“. Deshalb bekommt sie keine E-Mails von dir. Schreib ihr nur, wenn du weißt, dass sie das möchte.',
-  'inbox.contact.leftOutUnsaid':
-    'Eine importierte Liste spricht gegen E-Mails an die Person, deshalb bekommt sie keine von dir. Schreib ihr nur, wenn du weißt, dass sie das möchte.',
-  'inbox.contact.refusedBefore':
-    'Die Person hat schon einmal Nein zu deinen E-Mails gesagt. Schreib ihr nur, wenn sie es sich anders überlegt hat.',
-  'inbox.contact.mayRefuse':
-    'Was die Person geschrieben hat, kann ein Nein zu deinen E-Mails sein. Sie bekommt keine, bis jemand aus deinem Team gesagt hat, was gemeint war.',
-  'inbox.contact.stillWants': 'Möchte weiter E-Mails',
   'inbox.contact.fields': 'Angaben',
   'inbox.contact.noFields':
     'Möchtest du einen Geburtstag oder eine Telefonnummer festhalten? Ein Feld dafür bekommst du in den',

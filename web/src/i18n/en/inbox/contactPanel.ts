@@ -26,20 +26,6 @@ export const contactPanel = {
   'inbox.contact.markAgreedHint':
     'Only mark a yes that the person has given you, for example when they visited you.',
   'inbox.contact.markAgreedDone': 'Noted. They can get your emails now.',
-  'inbox.contact.markRefused': 'They want no emails',
-  'inbox.contact.markRefusedConfirm':
-    'They will get no more emails from you. Only they can change that, for example on a sign-up form.',
-  'inbox.contact.markRefusedDone': 'Noted. They get no more emails from you.',
-  'inbox.contact.consent.leftOut': 'Left out of emails',
-  'inbox.contact.leftOut':
-    'A list that you imported has this about them: “{note}”. So they get no emails from you. Only write to them if you know that they want to.',
-  'inbox.contact.leftOutUnsaid':
-    'A list that you imported speaks against emails to them, so they get none from you. Only write to them if you know that they want to.',
-  'inbox.contact.refusedBefore':
-    'They have said no to your emails before. Only write to them if they have changed their mind.',
-  'inbox.contact.mayRefuse':
-    'What they wrote may be a no to your emails. They get none until one of you has said what they meant.',
-  'inbox.contact.stillWants': 'They still want emails',
   'inbox.contact.fields': 'Details',
   'inbox.contact.noFields': 'Want to note a birthday or a phone number? Add a field for it in',
   'inbox.contact.listHint': 'Put commas between them',

@@ -26,7 +26,6 @@ export const contacts = {
   'contacts.columns': 'Columns',
   'contacts.duplicate': '{n} with this address',
   'contacts.emailState.blocked': 'Emails do not arrive',
-  'contacts.emailState.leftOut': 'Left out of emails',
   'contacts.emailState.no': 'Unsubscribed',
   'contacts.emailState.notAsked': 'Not asked about emails',
   'contacts.emailState.waiting': 'Has not confirmed',

@@ -29,19 +29,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.markAgreedHint':
     'Marca solo un sí que te haya dado la propia persona, por ejemplo cuando vino a verte.',
   'inbox.contact.markAgreedDone': 'Anotado. Ya puede recibir tus correos.',
-  'inbox.contact.markRefused': 'No quiere correos',
-  'inbox.contact.markRefusedConfirm':
-    'No recibirá más correos tuyos. Solo la propia persona puede cambiarlo, por ejemplo en un formulario de suscripción.',
-  'inbox.contact.markRefusedDone': 'Anotado. No recibirá más correos tuyos.',
-  'inbox.contact.consent.leftOut': 'No recibe correos',
-  'inbox.contact.leftOut':
-    'Una lista que importaste dice de esta persona: "{note}". Por eso no recibe tus correos. Escríbele solo si sabes que lo quiere.',
-  'inbox.contact.leftOutUnsaid':
-    'Según una lista que importaste, puede que esta persona no quiera correos, así que no recibe los tuyos. Escríbele solo si sabes que lo quiere.',
-  'inbox.contact.refusedBefore': 'Ya dijo que no a tus correos. Escríbele solo si ha cambiado de opinión.',
-  'inbox.contact.mayRefuse':
-    'Lo que escribió puede ser un no a tus correos. No recibe ninguno hasta que alguien de tu equipo diga qué quería decir.',
-  'inbox.contact.stillWants': 'Sigue queriendo correos',
   'inbox.contact.fields': 'Datos',
   'inbox.contact.noFields': '¿Quieres apuntar un cumpleaños o un teléfono? Crea campos personalizados en',
   'inbox.contact.listHint': 'Sepáralos con comas',

@@ -29,20 +29,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.markAgreedHint':
     'N’indiquez que l’accord donné par la personne elle-même, par exemple lors d’une visite chez vous.',
   'inbox.contact.markAgreedDone': 'C’est noté. La personne peut maintenant recevoir vos e-mails.',
-  'inbox.contact.markRefused': 'Ne veut pas d’e-mails',
-  'inbox.contact.markRefusedConfirm':
-    'La personne ne recevra plus d’e-mails de votre part. Elle seule peut changer cela, par exemple dans un formulaire d’inscription.',
-  'inbox.contact.markRefusedDone': 'C’est noté. La personne ne recevra plus d’e-mails de votre part.',
-  'inbox.contact.consent.leftOut': 'Ne reçoit pas d’e-mails',
-  'inbox.contact.leftOut':
-    'Une liste que vous avez importée dit de cette personne : « {note} ». Elle ne reçoit donc pas vos e-mails. Ne lui écrivez que si vous savez qu’elle le souhaite.',
-  'inbox.contact.leftOutUnsaid':
-    'Une liste que vous avez importée laisse penser que cette personne ne veut pas d’e-mails. Elle n’en reçoit donc pas. Ne lui écrivez que si vous savez qu’elle le souhaite.',
-  'inbox.contact.refusedBefore':
-    'La personne a déjà dit non à vos e-mails. Ne lui écrivez que si elle a changé d’avis.',
-  'inbox.contact.mayRefuse':
-    'Ce que la personne a écrit est peut-être un non à vos e-mails. Elle n’en reçoit aucun tant que l’un de vous n’a pas dit ce qu’elle voulait dire.',
-  'inbox.contact.stillWants': 'Veut toujours des e-mails',
   'inbox.contact.fields': 'Informations',
   'inbox.contact.noFields':
     'Envie de noter un anniversaire ou un numéro de téléphone ? Ajoutez un champ dans',

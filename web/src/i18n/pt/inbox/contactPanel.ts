@@ -29,19 +29,6 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.markAgreedHint':
     'Só marque um sim que a própria pessoa deu, por exemplo quando esteve aí com vocês.',
   'inbox.contact.markAgreedDone': 'Anotado. Agora a pessoa pode receber seus e-mails.',
-  'inbox.contact.markRefused': 'Não quer e-mails',
-  'inbox.contact.markRefusedConfirm':
-    'A pessoa não vai mais receber seus e-mails. Só ela pode mudar isso, por exemplo em um formulário de cadastro.',
-  'inbox.contact.markRefusedDone': 'Anotado. A pessoa não vai mais receber seus e-mails.',
-  'inbox.contact.consent.leftOut': 'Não recebe e-mails',
-  'inbox.contact.leftOut':
-    'Uma lista que você importou diz sobre esta pessoa: "{note}". Por isso ela não recebe seus e-mails. Escreva só se souber que ela quer.',
-  'inbox.contact.leftOutUnsaid':
-    'Segundo uma lista que você importou, esta pessoa talvez não queira e-mails, então não recebe os seus. Escreva só se souber que ela quer.',
-  'inbox.contact.refusedBefore': 'A pessoa já disse não aos seus e-mails. Escreva só se ela mudou de ideia.',
-  'inbox.contact.mayRefuse':
-    'O que a pessoa escreveu pode ser um não aos seus e-mails. Ela não recebe nenhum até alguém da equipe dizer o que ela quis dizer.',
-  'inbox.contact.stillWants': 'Ainda quer e-mails',
   'inbox.contact.fields': 'Dados',
   'inbox.contact.noFields': 'Quer anotar um aniversário ou um telefone? Adicione um campo em',
   'inbox.contact.listHint': 'Separe por vírgulas',

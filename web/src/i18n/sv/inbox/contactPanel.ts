@@ -28,20 +28,6 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact.markAgreedHint':
     'Markera bara ett ja som personen själv har gett er, till exempel på plats hos er.',
   'inbox.contact.markAgreedDone': 'Noterat. Nu kan personen få era mejl.',
-  'inbox.contact.markRefused': 'Vill inte ha mejl',
-  'inbox.contact.markRefusedConfirm':
-    'Personen får inga fler mejl från er. Bara hen själv kan ändra det, till exempel i ett av era formulär.',
-  'inbox.contact.markRefusedDone': 'Noterat. Personen får inga fler mejl från er.',
-  'inbox.contact.consent.leftOut': 'Får inga mejl',
-  'inbox.contact.leftOut':
-    'I en lista som ni importerade står det så här om personen: ”{note}”. Därför får hen inga mejl från er. Skriv bara om ni vet att hen vill det.',
-  'inbox.contact.leftOutUnsaid':
-    'En lista som ni importerade talar emot mejl till personen, så hen får inga från er. Skriv bara om ni vet att hen vill det.',
-  'inbox.contact.refusedBefore':
-    'Personen har tidigare tackat nej till era mejl. Skriv bara om hen har ändrat sig.',
-  'inbox.contact.mayRefuse':
-    'Det som personen skrev kan vara ett nej till era mejl. Hen får inga förrän någon av er har sagt vad som menades.',
-  'inbox.contact.stillWants': 'Vill fortfarande ha mejl',
   'inbox.contact.fields': 'Uppgifter',
   'inbox.contact.noFields': 'Vill du spara en födelsedag eller ett telefonnummer? Lägg till ett fält i',
   'inbox.contact.listHint': 'Sätt komma emellan',

@@ -28,7 +28,6 @@ export const contacts: Record<keyof typeof contactsEn, string> = {
   'contacts.columns': 'Kolumner',
   'contacts.duplicate': '{n} med samma adress',
   'contacts.emailState.blocked': 'Mejl kommer inte fram',
-  'contacts.emailState.leftOut': 'Får inga mejl',
   'contacts.emailState.no': 'Avregistrerad',
   'contacts.emailState.notAsked': 'Inte tillfrågad om mejl',
   'contacts.emailState.waiting': 'Har inte bekräftat',

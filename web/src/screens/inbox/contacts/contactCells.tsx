@@ -37,7 +37,6 @@ const EMAIL_STATE_STYLES: Record<EmailState, string> = {
   waiting: 'bm-badge bm-badge-warn',
   no: 'bm-badge bm-badge-danger',
   blocked: 'bm-badge',
-  leftOut: 'bm-badge',
   notAsked: 'bm-small bm-muted',
 }
 

@@ -88,7 +88,7 @@ test('importing the exported spreadsheet restores the data, but does not count a
   ])
 })
 
-test('the export for Mailchimp has every address once, and nobody who wants no e-mails', () => {
+test('the export for Mailchimp has every address once, and nobody who has unsubscribed', () => {
   const ida = contact({
     platform: 'instagram',
     participant: { username: 'ida.ek' },
@@ -105,11 +105,7 @@ test('the export for Mailchimp has every address once, and nobody who wants no e
   const bo = contact({ email: 'bo@exempel.se', fields: { birthday: '1990-7-9' } })
   const eva = contact({ email: 'eva@exempel.se' })
   const evaLeft = contact({ email: 'EVA@exempel.se', emailConsent: { status: 'unsubscribed' } })
-  const kim = contact({
-    email: 'kim@exempel.se',
-    emailConsent: { leftOut: 'inget nyhetsbrev', status: 'pending' },
-  })
-  const listed = [ida, contact({}), eva, idaAgain, kim, bo]
+  const listed = [ida, contact({}), eva, idaAgain, bo]
 
   const { text, count } = buildMailchimpCsv(listed, [...listed, evaLeft], names)
   expect(count).toBe(2)

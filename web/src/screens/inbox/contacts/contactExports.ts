@@ -5,12 +5,7 @@ import {
   contactSource,
 } from '../../../../../shared/inbox/contactFilter.ts'
 import { exportColumnOfField, OWN_COLUMNS } from '../../../../../shared/inbox/contactImport/ownExport.ts'
-import {
-  type Conversation,
-  isClosed,
-  mayWantNoEmails,
-  participantName,
-} from '../../../../../shared/inbox/conversation.ts'
+import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
 import type { ContactNames } from './useContactLookups.ts'
 
 const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
@@ -44,22 +39,20 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
 
 /**
  * Exports `contacts`, with one row for each e-mail address. Leaves out an address if any of `allContacts` with
- * it has unsubscribed or may want no e-mails.
+ * it has unsubscribed.
  */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
   allContacts: readonly Conversation[],
   names: ContactNames,
 ): { text: string; count: number } {
-  const leftOut = new Set(
-    allContacts
-      .filter((contact) => contact.emailConsent.status === 'unsubscribed' || mayWantNoEmails(contact))
-      .map(addressKey),
+  const unsubscribed = new Set(
+    allContacts.filter(({ emailConsent }) => emailConsent.status === 'unsubscribed').map(addressKey),
   )
   const people = new Map<string, Conversation>()
   for (const contact of contacts) {
     const key = addressKey(contact)
-    if (!key || leftOut.has(key)) continue
+    if (!key || unsubscribed.has(key)) continue
     const sameAddress = people.get(key)
     people.set(key, sameAddress ? mergeContacts(sameAddress, contact) : contact)
   }

@@ -1,9 +1,8 @@
 import { Bot, BotOff, Clock } from 'lucide-react'
 import { type Conversation, isClosed } from '../../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { confirmEmailRefusal } from '../../../components/inbox/contact/confirmEmailRefusal.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { attestEmailRefusal, setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
+import { setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 import { formatDateTime, formatTime, isSameDayInZone, nowInZone, toDate } from '../../../utils/time.ts'
@@ -71,24 +70,6 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
         </span>
       )}
       {conv.needsHuman && <span className="bm-badge bm-badge-danger">{t('inbox.needsHuman')}</span>}
-      {/* The contact may have refused e-mails in a chat message. A member decides whether they have. */}
-      {conv.emailConsent.mayRefuse && canEdit && (
-        <span className="bm-badge bm-badge-danger bm-thread-choice" title={t('inbox.contact.mayRefuse')}>
-          {([true, false] as const).map((refuses) => (
-            <BusyButton
-              key={String(refuses)}
-              className="bm-link bm-badge-button"
-              onClick={async () => {
-                if (refuses && !(await confirmEmailRefusal(t))) return
-                await attestEmailRefusal({ wsId, conversationId: conv.id, refuses })
-              }}
-              onError={onError}
-            >
-              {t(refuses ? 'inbox.contact.markRefused' : 'inbox.contact.stillWants')}
-            </BusyButton>
-          ))}
-        </span>
-      )}
       {conv.awaitingEmail && <span className="bm-badge bm-badge-accent">{t('inbox.awaitingEmail')}</span>}
       {conv.awaitingAnswer && <span className="bm-badge bm-badge-accent">{t('inbox.awaitingAnswer')}</span>}
       {conv.aiMode && <span className="bm-badge bm-badge-accent">{t('inbox.aiAnswering')}</span>}
