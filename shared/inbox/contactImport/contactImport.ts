@@ -85,13 +85,9 @@ export const SKIPPED_REASONS = [
   'bounced_in_file',
   'pending_in_file',
   'unknown_status',
-  // A note in the file refuses e-mails, such as "no newsletter".
-  'noted_in_file',
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
-  // The contact was deleted from this workspace, or may have refused e-mails.
-  'left_out_here',
   'not_accepted',
   // The person typed the address in a chat.
   'dm_collected',
@@ -122,8 +118,6 @@ const COUNT_NAMES = [
   'duplicate',
   // Signed up more than two years ago.
   'old',
-  // Not subscribed in the file.
-  'contactsOnly',
 ] as const
 
 export type ImportPreviewCounts = Record<(typeof COUNT_NAMES)[number], number>
