@@ -5,30 +5,22 @@ import {
   type ImportSource,
 } from '../../shared/inbox/contactImport/buildImport.ts'
 import { detectSource } from '../../shared/inbox/contactImport/columnMapping.ts'
-import { findConsentColumns } from '../../shared/inbox/contactImport/findConsentColumns.ts'
 import { findFileProblem } from '../../shared/inbox/contactImport/findFileProblem.ts'
 import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
-import { mergeByMailbox } from '../backend/inbox/contactImport/mergeByMailbox.ts'
 
 /** This process reads only one file, and keeps its rows between calls. */
-let parsed: Pick<ParsedCsv, 'headers' | 'rows'> & { consentColumns: number[] } = {
-  headers: [],
-  rows: [],
-  consentColumns: [],
-}
+let parsed: Pick<ParsedCsv, 'headers' | 'rows'> = { headers: [], rows: [] }
 let previewedRows: ImportRow[] = []
 
 const CALLS = {
   read(bytes: Uint8Array) {
     const file = parseCsv(decodeText(bytes))
-    const { headers, total } = file
-    const consentColumns = findConsentColumns(file)
-    parsed = { ...file, consentColumns }
+    const { headers, rows, total } = file
+    parsed = { headers, rows }
     const sha256 = createHash('sha256').update(bytes).digest('hex')
     return {
       headers,
       total,
-      consentColumns,
       platform: detectSource(headers),
       problem: findFileProblem(bytes, file),
       sha256,
@@ -36,7 +28,7 @@ const CALLS = {
   },
 
   preview(options: Omit<ImportSource, 'rows' | 'headers'>) {
-    previewedRows = mergeByMailbox(buildImport({ ...options, ...parsed }).rows)
+    previewedRows = buildImport({ ...options, ...parsed }).rows
   },
 
   rows: ({ from, to }: { from: number; to: number }) => previewedRows.slice(from, to),

@@ -4,14 +4,7 @@ import { type FieldValue, fieldValueOf } from '../../../shared/inbox/conversatio
 import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
-import {
-  parseIds,
-  parseList,
-  parseNumber,
-  parseOption,
-  parseTexts,
-  toRecord,
-} from '../../../shared/stored.ts'
+import { parseIds, parseNumber, parseOption, parseTexts, toRecord } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { StatusError } from '../../status.ts'
 import {
@@ -65,7 +58,6 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
     ...contactImport,
     mapping: parseTexts,
     wholeFile: (value) => parseOption(value, WHOLE_FILE_STATUSES) ?? 'columns',
-    answered: (value) => parseList(value, parseNumber),
   },
   submitContactImport: {
     ...contactImport,
@@ -74,7 +66,6 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
     leaveOut: passThrough,
     records: passThrough,
     tags: passThrough,
-    checkedAt: readNumber,
   },
   cancelContactImport: contactImport,
 

@@ -64,7 +64,7 @@ export function createSamplePeople(now: number): MailchimpMember[] {
     }
   })
   const [first] = people as [MailchimpMember]
-  const secondAddress = first.email.replace('@', '+salong@')
+  const secondAddress = first.email.toUpperCase()
   return [
     ...people,
     { ...first, id: 'again', email: secondAddress },

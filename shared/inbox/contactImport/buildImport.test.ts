@@ -48,7 +48,6 @@ test('reads all cells of a row', () => {
       status: 'subscribed',
       consent: 'confirmed',
       why: null,
-      objection: null,
       hasTime: true,
       fields: {
         first_name: 'Ida',
@@ -194,32 +193,16 @@ describe('who may get e-mails', () => {
     expect(spellings('active', 'active').counts).toMatchObject({ subscribed: 2, withTime: 2 })
   })
 
-  test('not a person whose note refuses e-mails, under any spelling of the address', () => {
-    const { rows } = build('email,ignore,signup_at', [
-      ['ida+1@salong.se', 'Vill inte ha nyhetsbrev', RECENT],
-      ['ida+2@salong.se', '', RECENT],
-      ['bo@salong.se', 'Vill ha kaffe', RECENT],
-    ])
-    expect(rows.map((row) => row.skip ?? row.consent)).toEqual(['none', 'none', 'confirmed'])
-  })
-
-  test('not the people below a heading that refuses e-mails', () => {
-    const cells = [
-      ['Anna', 'a@a.se'],
-      ['No email', '070-1'],
-      ['Bo', 'b@a.se'],
-      ['VILL INTE HA MEJL'],
-      ['Cia', 'c@a.se'],
-    ]
-    const { rows } = build('name,email', cells, { spotChecked: true })
-    expect(rows.map((row) => row.skip ?? row.why)).toEqual([
-      null,
-      'invalid',
-      null,
-      'no_email',
-      'noted_in_file',
-    ])
-    expect(rows[4]).toMatchObject({ objection: 'VILL INTE HA MEJL' })
+  test('neither notes nor other columns keep anybody from e-mails', () => {
+    const { rows } = build(
+      'name,email,new,ignore',
+      [
+        ['No emails', ''],
+        ['Ida', 'ida@salong.se', 'Vill inte ha nyhetsbrev', 'no'],
+      ],
+      { headers: ['Name', 'Email', 'Note', 'Newsletter'], spotChecked: true },
+    )
+    expect(rows).toMatchObject([{ skip: 'no_email' }, { consent: 'confirmed' }])
   })
 
   test('"S" counts as yes only in a column of "S" and "N"', () => {

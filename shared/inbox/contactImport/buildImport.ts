@@ -3,14 +3,11 @@ import { truncate } from '../../truncate.ts'
 import { mailboxKeyOfNormalized, normalizeEmail } from '../emailAddress.ts'
 import { emailCell, importBirthday, importPhone, isCertainlyDayFirst, typedFieldValue } from './cells.ts'
 import { hasSingleLetterAnswers } from './consentWords.ts'
-import { detectYesNo, findConsentColumns, findUnexplainedColumns, SAMPLE_ROWS } from './findConsentColumns.ts'
-import { findOptOutInHeader, hasOptOut, mayBeAboutEmailConsent } from './hasOptOut.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
   CONSENT_BY_STATUS,
   type ImportedConsent,
   type ImportedStatus,
-  statusWord,
   strongestStatus,
   WHOLE_FILE_STATUSES,
   type WholeFileStatus,
@@ -21,17 +18,11 @@ const CONSENT_MAX_AGE_MS = 730 * DAY_MS
 
 const NAME_LENGTH = 100
 const FILE_NAME_LENGTH = 120
-const OBJECTION_LENGTH = 200
 
 type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
 
 type NoConsentReason =
-  | 'pending_in_file'
-  | 'unknown_status'
-  | 'unsubscribed_in_file'
-  | 'noted_in_file'
-  | 'too_old'
-  | 'no_signup_date'
+  'pending_in_file' | 'unknown_status' | 'unsubscribed_in_file' | 'too_old' | 'no_signup_date'
 
 interface ImportEvidence {
   from: string
@@ -66,8 +57,6 @@ export interface ImportedRow {
   consent: ImportedConsent
   /** Set only if `consent` is `none`. */
   why: NoConsentReason | null
-  /** The text in the file that refuses e-mails, such as "Note: no newsletter". */
-  objection: string | null
   hasTime: boolean
   fields: Record<string, string | number | boolean>
   tags: string[]
@@ -103,9 +92,6 @@ export interface ImportSource {
   rows: readonly (readonly string[])[]
   headers?: readonly string[]
   mapping: readonly string[]
-  consentColumns?: readonly number[]
-  /** The consent columns that a member has explained, for example what "yes" means in "Newsletter". */
-  answered?: readonly number[]
   fields?: ReadonlyMap<number, ImportField>
   source?: string
   fileName?: string
@@ -116,8 +102,6 @@ export interface ImportSource {
   lastEmailed?: string | null
   /** People without a sign-up date can count as subscribed too, because the owner vouches for them. */
   spotChecked?: boolean
-  /** Nobody counts as subscribed. Set if the owner was not asked how these people signed up. */
-  withoutMails?: boolean
   /** How these people signed up: one of `SIGNUP_HOW_ANSWERS`. */
   how?: string | null
   now?: number
@@ -126,11 +110,6 @@ export interface ImportSource {
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const fileStatus = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
-  // Consent columns in which it is still open what "yes" means. While there are any, nobody counts as subscribed.
-  const unexplained = isFile(source)
-    ? findUnexplainedColumns(getConsentColumns(source), mapping, source.answered)
-    : []
-  const hasOpenQuestions = source.withoutMails || unexplained.length > 0
   const file = truncate(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /**
@@ -139,38 +118,17 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
    */
   const people = new Map<string, ImportedRow>()
   const unsubscribedBoxes = new Set<string>()
-  const objections = new Map<string, string>()
 
-  const { hasConsentDates, ...columns } = analyzeColumns(source)
-  const reading = { headers, ...columns, now }
-  const findObjection = isFile(source) ? createObjectionFinder(source, unexplained) : () => undefined
-  const hasStatus = mapping.includes('status')
-  /**
-   * A heading between the rows, such as "NO EMAILS". It applies to the people below it, up to the next heading about
-   * e-mails.
-   */
-  let heading: string | undefined
+  const reading = { headers, ...analyzeColumns(source), now }
   const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, reading)
     const email = normalizeEmail(emailCell(values.rawEmail))
     if (!email) {
-      const [first = '', ...others] = cells.filter((cell) => cell.trim())
-      if (isFile(source) && others.length === 0) {
-        if (findOptOutInHeader(first)) heading = first.trim()
-        else if (mayBeAboutEmailConsent(first)) heading = undefined
-      }
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
-    const objection = heading ?? findObjection(cells)
-    const requiresStatus = hasStatus || (hasConsentDates && values.optinAt === null)
-    const status = strongestStatus([
-      fileStatus,
-      hasOpenQuestions || objection ? 'unknown' : null,
-      values.status ?? (requiresStatus ? 'unknown' : 'subscribed'),
-    ]) as ImportedStatus
+    const status = strongestStatus([fileStatus, values.status ?? 'subscribed']) as ImportedStatus
     const box = mailboxKeyOfNormalized(email)
-    if (objection && !objections.has(box)) objections.set(box, truncate(objection, OBJECTION_LENGTH))
     if (CONSENT_BY_STATUS[status] === 'unsubscribed') unsubscribedBoxes.add(box)
     const first = people.get(email)
     if (first) {
@@ -207,8 +165,6 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     counts.valid++
     counts[COUNTER_BY_STATUS[status]]++
     row.why = consent === 'confirmed' ? countReasonWithoutConsent(row) : (REASON_BY_STATUS[status] ?? null)
-    row.objection = objections.get(row.box) ?? null
-    if ((consent === 'confirmed' || consent === 'none') && row.objection) row.why = 'noted_in_file'
     row.consent = row.why ? 'none' : consent
     evidence.fileStatus = status
     evidence.spotChecked = (row.consent === 'confirmed' && !row.hasTime) || null
@@ -216,17 +172,8 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   return { rows, counts }
 }
 
-/**
- * Only files are searched for notes such as "no emails". For contacts fetched from another tool, that tool says who
- * gets e-mails.
- */
-const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
-
-const getConsentColumns = ({ consentColumns, headers = [], rows }: ImportSource) =>
-  consentColumns ?? findConsentColumns({ headers, rows })
-
 /** Finds what a cell alone doesn't show. For example, "3/4/2024" is 3 April if another date is "14/3/2024". */
-function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
+function analyzeColumns({ rows, mapping, fields }: ImportSource) {
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
   const dates = columnsWith(
@@ -236,62 +183,7 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
   const letters = columnsWith(
     (target, column) => target === 'status' && hasSingleLetterAnswers(rows.map((cells) => cells[column])),
   )
-  const consentDates = columnsWith((target) => target === 'optin_at')
-  return {
-    dayFirstColumns: new Set(isDayFirst ? dates : []),
-    letterColumns: new Set(letters),
-    /**
-     * In a file with consent dates, a row with neither a date nor a status has no consent. This doesn't apply to files
-     * from known tools, which also export subscribers without a date.
-     */
-    hasConsentDates: !platform && consentDates.some((column) => rows.some((cells) => cells[column]?.trim())),
-  }
-}
-
-/** Columns that are imported as one of these are not searched for notes such as "no emails". */
-const TARGETS_WITHOUT_NOTES: readonly string[] = [
-  'email',
-  'phone',
-  'birthday',
-  'status',
-  'blocklist',
-  'optin_at',
-  'signup_at',
-  'optin_ip',
-  'signup_ip',
-]
-
-function createObjectionFinder(
-  { rows, mapping, headers = [] }: ImportSource,
-  unexplained: readonly number[],
-) {
-  const sample = rows.slice(0, SAMPLE_ROWS)
-  const columns = mapping.flatMap((target, column) => {
-    if (TARGETS_WITHOUT_NOTES.includes(target)) return []
-    const header = headers[column] ?? ''
-    // In a column that no member has explained yet, a "no" is read together with the header: "Newsletter: no" refuses
-    // e-mails. In a column such as "No newsletter", a "no" means the opposite.
-    const needsHeader =
-      unexplained.includes(column) && mayBeAboutEmailConsent(header) && !findOptOutInHeader(header)
-    const isYesNo = detectYesNo(sample.map((cells) => cells[column])) !== null
-    return { column, header, isYesNo, prefix: needsHeader ? `${header}: ` : '' }
-  })
-  const cache = new Map<string, boolean>()
-  return (cells: readonly string[]): string | undefined => {
-    for (const { column, header, isYesNo, prefix } of columns) {
-      const cell = cells[column]
-      // In a column "Autopay", "Opted out" says nothing about e-mails.
-      if (!cell || (isYesNo && !prefix && statusWord(cell) !== 'unknown')) continue
-      const text = prefix + cell
-      let isObjection = cache.get(text)
-      if (isObjection === undefined) {
-        isObjection = hasOptOut(text)
-        cache.set(text, isObjection)
-      }
-      if (isObjection) return `${header}: ${cell.trim()}`
-    }
-    return undefined
-  }
+  return { dayFirstColumns: new Set(isDayFirst ? dates : []), letterColumns: new Set(letters) }
 }
 
 interface RowParts {
@@ -318,7 +210,6 @@ function buildRow(
     status,
     consent: 'none',
     why: null,
-    objection: null,
     hasTime: signupAt !== null || optinAt !== null,
     fields: buildFields(values, first, last, source),
     tags,

@@ -27,13 +27,6 @@ export function parseImportDate(cell: unknown, now: number): number | null {
   return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
 }
 
-/**
- * Accepts all that `parseImportDate` accepts, and also dates in the future and numbers such as "45012", which
- * spreadsheets save for an unformatted date.
- */
-export const isDateCell = (cell: string): boolean =>
-  /^[34]\d{4}$/.test(cell) || parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
-
 function parseTime(cell: unknown): number | null {
   const text = toText(cell).trim().replace(/^'/, '')
   if (!text || text.length > 40) return null

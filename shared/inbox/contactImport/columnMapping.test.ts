@@ -16,13 +16,10 @@ test.each([
   ['Work email address,Epost', 'ignore,email'],
   ['Work email address,Second e-mail adress', 'email,ignore'],
   ['Second e-mail adress', 'email'],
-  ['E-postadress,Fornamn,Födelsedag,Taggar,Grupper,Groups', 'email,first_name,birthday,tags,tags,tags'],
-  ['Correo,Nome,Étiquettes,Abgemeldet,Fecha de alta', 'email,name,tags,blocklist,signup_at'],
-  ['Email,Angemeldet am,Abgemeldet am', 'email,signup_at,blocklist'],
-  ['Email,Date de désinscription,Unsubscribed on', 'email,blocklist,blocklist'],
-  ['Email,Nome,Sobrenome', 'email,first_name,last_name'],
-  ['Email,Name,Vorname', 'email,last_name,first_name'],
-  ['Email,Contraseña,CPF,Desenhar', 'email,ignore,ignore,ignore'],
+  ['E-postadress,Fornamn,Födelsedag,Taggar,Groups', 'email,first_name,birthday,tags,tags'],
+  ['Correo,Nome,Sobrenome,Móvil', 'email,first_name,last_name,phone'],
+  ['E-post,Kund,Nyhetsbrev,Avregistrerad', 'email,name,status,blocklist'],
+  ['Email,Unsubscribed on,Cancelled', 'email,blocklist,ignore'],
   ['Customer e-mail,Mail', 'ignore,email'],
   ['Email,Newsletter consent date,Date of opt-in', 'email,ignore,optin_at'],
   ['Email,Newsletter consent date', 'email,optin_at'],
@@ -56,17 +53,9 @@ test('without a matching header, the column with the most addresses becomes the 
   expect(autoMapColumns(['Password', 'A', 'B'], [], same)).toEqual(['ignore', 'email', 'ignore'])
 })
 
-test.each([
-  [
-    ['Kund', 'Client', 'Mejl', 'Telemóvel'],
-    ['Ida Ek', '1001', 'ida@salong.se', '912 000 111'],
-    'name,ignore,email,phone',
-  ],
-  [['Subscriber', 'Email', 'State'], ['Ida Ek', 'ida@salong.se', 'Suppressed'], 'name,email,status'],
-  [['Mejl', 'Status'], ['ida@salong.se', 'Cancelled'], 'email,ignore'],
-  [['', '', ''], ['Ida Ek', 'ida@salong.se', '070-111 22 33'], 'name,email,phone'],
-])('maps the columns %j with the cells %j to %s', (headers, cells, mapping) => {
-  expect(autoMapColumns(headers, [], [cells]).join()).toBe(mapping)
+test('without headers, the cells tell which columns hold names, addresses and phone numbers', () => {
+  const cells = ['Ida Ek', 'ida@salong.se', '070-111 22 33']
+  expect(autoMapColumns(['', '', ''], [], [cells])).toEqual(['name', 'email', 'phone'])
 })
 
 test('maps a column to the custom contact field of the same name', () => {
@@ -75,9 +64,8 @@ test('maps a column to the custom contact field of the same name', () => {
     { key: 'phone', label: 'Ring me' },
     { key: 'hair', label: 'Цвет' },
     { key: 'hair_2', label: 'Hair' },
-    { key: 'group', label: 'Gruppe' },
   ]
-  const headers = ['Email', 'vip level', 'VIP-level', 'Ring me', 'Hair', 'Волосы', 'Gruppe']
+  const headers = ['Email', 'vip level', 'VIP-level', 'Ring me', 'Hair', 'Волосы']
   expect(autoMapColumns(headers, fields)).toEqual([
     'email',
     'field:vip_level',
@@ -85,7 +73,6 @@ test('maps a column to the custom contact field of the same name', () => {
     'ignore',
     'field:hair_2',
     'ignore',
-    'field:group',
   ])
 })
 
@@ -112,8 +99,8 @@ test.each([
 })
 
 test('refuses columns with sensitive headers', () => {
-  const headers = ['Email', 'Business name', 'Lösenord', 'Senha', 'Desenhar']
-  expect(headers.map(isSensitiveHeader)).toEqual([false, true, true, true, false])
+  const headers = ['Email', 'Business name', 'Lösenord']
+  expect(headers.map(isSensitiveHeader)).toEqual([false, true, true])
   expect(checkMapping(headers, ['email', 'ignore', 'new'])).toBe('sensitive:2')
 })
 

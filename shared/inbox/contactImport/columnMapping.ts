@@ -1,9 +1,8 @@
 import { normalizeEmail, toText } from '../emailAddress.ts'
-import { STANDARD_FIELDS } from '../standardFields.ts'
 import { emailCell, importPhone, parseImportDate } from './cells.ts'
-import { guessTarget, looksLikeName } from './guessTarget.ts'
-import { hasOptOut, mayBeAboutEmailConsent } from './hasOptOut.ts'
-import { headerKey, toPlainLowerCase } from './headerKey.ts'
+import { guessTarget } from './guessTarget.ts'
+import { headerKey } from './headerKey.ts'
+import { statusWord } from './importStatus.ts'
 import {
   BUILTIN_FIELD_KEYS,
   fieldOfTarget,
@@ -11,28 +10,13 @@ import {
   isValidTarget,
   SINGLE_TARGETS,
 } from './importTargets.ts'
-import { exportColumnOfField, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
 
 /** Searched in the result of `headerKey`, which has no blanks between words. */
 const SENSITIVE_HEADER_PATTERN =
-  /password|passwd|losenord|personnummer|socialsecurity|creditcard|cardnumber|cvv|iban|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
-
-/**
- * Matched as whole words only: "senha" is Portuguese for "password", but "desenhar", which contains it, is harmless.
- */
-const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
-
-/**
- * "Health tips by email" is about consent and not sensitive. Neither is "Fitness newsletter", which contains "ssn"
- * without its space.
- */
-const isSensitiveUnlessAboutMails = (header: unknown) =>
-  /ssn|health/.test(headerKey(header)) && !/newsletter|nyhetsbrev|mail|marketing/.test(headerKey(header))
+  /password|passwd|losenord|personnummer|ssn|socialsecurity|creditcard|cardnumber|cvv|iban|health|diagnos/
 
 export const isSensitiveHeader = (header: unknown): boolean =>
-  SENSITIVE_HEADER_PATTERN.test(headerKey(header)) ||
-  SENSITIVE_WORD_PATTERN.test(toPlainLowerCase(header)) ||
-  isSensitiveUnlessAboutMails(header)
+  SENSITIVE_HEADER_PATTERN.test(headerKey(header))
 
 type Rows = readonly (readonly string[])[]
 
@@ -47,8 +31,6 @@ export function autoMapColumns(
   sampleRows: Rows = [],
   now = Date.now(),
 ): ImportTarget[] {
-  const tool = detectSource(headers)
-  if (tool === 'brindlemark') return mapOwnExport(headers, fieldDefinitions)
   const mapping = headers.map((): ImportTarget => 'ignore')
   const isFree = (column: number) => mapping[column] === 'ignore' && !isSensitiveHeader(headers[column])
   const winners = new Map<ImportTarget, { column: number; rank: number }>()
@@ -60,42 +42,16 @@ export function autoMapColumns(
   // `headerKey` returns '' for a label in Greek letters, for example. An empty header must not match that field.
   fieldKeyByName.delete('')
 
+  const isDate = (cell: string) => parseImportDate(cell, now) !== null
   headers.forEach((header, column) => {
-    if (!isFree(column)) return
-    const found = guessTarget(
-      header,
-      (isOfKind) => shareOf(sampleRows, column, isOfKind),
-      (cell) => parseImportDate(cell, now) !== null,
-    )
-    // `isFromOwnList`: a header from a list that the business keeps itself, such as "Kund" (customer) for names. If the
-    // workspace has a contact field with this label, the column belongs to that field.
-    if (!found || (found.isFromOwnList && fieldKeyByName.has(headerKey(header)))) return
+    const found = isFree(column) && guessTarget(header, () => shareOf(sampleRows, column, isDate) >= 0.5)
+    if (!found) return
     const { target, rank } = found
-    // "Status" may also be that of a membership: "Active", "Frozen", "Cancelled". So if no cell is about e-mails, the
-    // column is not used as the e-mail status.
-    const mayBeMembership = target === 'status' && !tool && !mayBeAboutEmailConsent(header)
-    if (
-      mayBeMembership &&
-      shareOf(sampleRows, column, (cell) => !mayBeAboutEmailConsent(cell) && !hasOptOut(cell)) === 1
-    )
-      return
     if (!isSingle(target)) mapping[column] = target
     else if (rank < (winners.get(target)?.rank ?? Number.POSITIVE_INFINITY)) {
       winners.set(target, { column, rank })
     }
   })
-  // In Portuguese, "Nome" beside "Sobrenome" (surname) is the first name. In German, "Name" beside "Vorname" (first
-  // name) is the last name.
-  const [fullName, first, last] = (['name', 'first_name', 'last_name'] as const).map((part) =>
-    winners.get(part),
-  )
-  const otherPart = last
-    ? !first && 'first_name'
-    : headerKey(headers[first?.column ?? -1]) === 'vorname' && 'last_name'
-  if (fullName && otherPart) {
-    winners.delete('name')
-    winners.set(otherPart, fullName)
-  }
   for (const [target, { column }] of winners) mapping[column] = target
 
   const guessByCells = (target: ImportTarget, isOfKind: (cell: string) => boolean) => {
@@ -109,7 +65,7 @@ export function autoMapColumns(
   }
   if (!mapping.includes('email')) guessByCells('email', (cell) => normalizeEmail(emailCell(cell)) !== null)
   if (!headers.some(Boolean)) {
-    guessByCells('name', looksLikeName)
+    guessByCells('name', (cell) => /^\p{L}[^\d@]*$/u.test(cell) && statusWord(cell) === 'unknown')
     guessByCells('phone', (cell) => importPhone(cell) !== null)
   }
 
@@ -121,17 +77,6 @@ export function autoMapColumns(
     mapping[column] = `field:${key}`
   })
   return mapping
-}
-
-function mapOwnExport(headers: readonly string[], fieldDefinitions: readonly NamedField[]): ImportTarget[] {
-  const fields = new Map(fieldDefinitions.map(({ key }) => [exportColumnOfField(key), key]))
-  return headers.map((header): ImportTarget => {
-    if (isOwnColumn(header)) return OWN_COLUMNS[header]
-    if (isSensitiveHeader(header)) return 'ignore'
-    const standard = STANDARD_FIELDS.find((key) => key === header)
-    const key = fields.get(header)
-    return standard ?? (key ? `field:${key}` : 'ignore')
-  })
 }
 
 function shareOf(rows: Rows, column: number, isOfKind: (cell: string) => boolean): number {
@@ -158,7 +103,6 @@ const SOURCE_SIGNATURES = [
   ['klaviyo', 'emailsuppressions'],
   ['brevo', 'creationdate lastchanged'],
   ['brevo', 'emailblacklisted'],
-  ['brindlemark', 'lastmessageat optout engagement'],
 ] as const
 
 type ExportingTool = (typeof SOURCE_SIGNATURES)[number][0]
@@ -189,14 +133,10 @@ export function checkMapping(
   return usedTargets.has('email') ? null : 'no_email'
 }
 
-/**
- * Some tools export one file for each status, so the file's name may tell the status of everybody in it. `unclear`: the
- * name sounds like an opt-out, and a member has to say who is in the file. Null if the name tells nothing.
- */
-export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | 'unclear' | null {
+/** Some tools export one file for each status, so the file's name may tell the status of everybody in it. */
+export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | null {
   const text = toText(name).toLowerCase()
   if (text.includes('unsubscri')) return 'unsubscribed'
   if (/cleaned|bounced|blocklist|blacklist/.test(text)) return 'bounced'
-  if (/non.?subscribed|unconfirmed|pending/.test(text)) return 'pending'
-  return hasOptOut(text.replace(/\.\w+$/, '')) ? 'unclear' : null
+  return /non.?subscribed|unconfirmed|pending/.test(text) ? 'pending' : null
 }

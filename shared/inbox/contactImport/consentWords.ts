@@ -13,13 +13,13 @@ const SUBSCRIBED_WORDS =
 const UNSUBSCRIBED_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
   'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
-export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
+const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
 
 /** The cells of a status column, by their meaning. Normalised by `headerKey`: "Opted out" becomes "optedout". */
 export const STATUS_WORDS = {
   subscribed:
     'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
-    `doubleoptin emailsubscribed ${SUBSCRIBED_WORDS} ${YES_WORDS}`,
+    `doubleoptin emailsubscribed x ${SUBSCRIBED_WORDS} ${YES_WORDS}`,
   unsubscribed:
     'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +
     `${NO_WORDS} ${UNSUBSCRIBED_WORDS}`,
@@ -31,15 +31,6 @@ export const STATUS_WORDS = {
     'pending unconfirmed notconfirmed nonsubscribed neversubscribed transactional paused needsapproval ' +
     'awaitingconfirmation unknown none',
 }
-
-/**
- * In a column about e-mails, these cells mean yes or no, such as "✓", "email" and "never". Normalised by
- * `toPlainLowerCase`.
- */
-export const YES_MARKS = new Set(
-  'x ✓ ✔ ☑ ✅ 👍 + on pa accepted email e-mail mail mejl epost e-post courriel correo'.split(' '),
-)
-export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – off av never declined'.split(' '))
 
 /**
  * Whether a column has only the letters "S" and "N" (sim, não) or "O" and "N" (oui, non). Only then does "S" or "O"

@@ -68,10 +68,6 @@ const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
 
 export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
 
-/** The decision for a person who is in several imports: one approval is enough. */
-export const combineDecisions = (decisions: readonly ReviewDecision[]): ReviewDecision =>
-  (['approved', 'waiting'] as const).find((one) => decisions.includes(one)) ?? 'rejected'
-
 /**
  * Why a row was skipped, or imported without consent to e-mails. `…_in_file` refers to the imported file, and `…_here`
  * to what the workspace knew before the import.
@@ -85,13 +81,9 @@ export const SKIPPED_REASONS = [
   'bounced_in_file',
   'pending_in_file',
   'unknown_status',
-  // A note in the file refuses e-mails, such as "no newsletter".
-  'noted_in_file',
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
-  // The contact was deleted from this workspace, or may have refused e-mails.
-  'left_out_here',
   'not_accepted',
   // The person typed the address in a chat.
   'dm_collected',
@@ -122,8 +114,6 @@ const COUNT_NAMES = [
   'duplicate',
   // Signed up more than two years ago.
   'old',
-  // Not subscribed in the file.
-  'contactsOnly',
 ] as const
 
 export type ImportPreviewCounts = Record<(typeof COUNT_NAMES)[number], number>
@@ -157,7 +147,7 @@ export interface SpotRow {
 
 export interface ContactImport {
   id: string
-  /** Undefined for imports from the connected Mailchimp account, and for consent that members have noted by hand. */
+  /** Undefined for imports from the connected Mailchimp account. */
   source?: ImportSourceName
   status?: ImportStatus
   fileName?: string

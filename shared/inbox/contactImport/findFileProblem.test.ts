@@ -22,23 +22,6 @@ test.each([
   ['one row too many', rows(IMPORT_LIMITS.maxRows + 1), 'tooMany'],
   ['one column too many', `${','.repeat(100)}\na`, 'tooWide'],
   ['one column too many and an open quote', `${','.repeat(100)}\n"a`, 'unclosed'],
-  ['a second list below the first', 'name,email,Ja\nAnna,a@a.se,x\nname,email,Nej\nBo,b@a.se,x', 'twoLists'],
-  [
-    'two titles above the header',
-    'Salong Saxen,\nUppdaterad 2024,\nnamn,email\nAnna,a@a.se\nBo,b@a.se',
-    undefined,
-  ],
-  ['a repeated header', 'name,email,Ja\nAnna,a@a.se,x\nname,email,Ja\nBo,b@a.se,x', undefined],
-  [
-    'a column of preferred ways of contact',
-    'name,email,receipt by\nAnna,a@a.se,Post\nBo,,Email\nCia,c@a.se,Email',
-    undefined,
-  ],
-  [
-    'headings, and people without an address',
-    'name,email,note\nStamkunder,,\nAnna,,ej mejl\nNada,,\nBo,b@a.se,',
-    undefined,
-  ],
 ])('a file with %s', (_, text, problem) => {
   expect(findFileProblem(new TextEncoder().encode(text), parseCsv(text))).toBe(problem)
 })

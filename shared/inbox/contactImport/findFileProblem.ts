@@ -1,13 +1,7 @@
-import { isColumnName } from './guessTarget.ts'
-import { findOptOutInHeader } from './hasOptOut.ts'
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
 
-/**
- * `unclosed`: a quotation mark is never closed. `tooWide`: too many columns. `tooMany`: too many rows. `twoLists`: a
- * second list, of people who want no e-mails, follows the first.
- */
-export type ImportFileProblem =
-  'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany' | 'twoLists'
+/** `unclosed`: a quotation mark is never closed. `tooWide`: too many columns. `tooMany`: too many rows. */
+export type ImportFileProblem = 'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany'
 
 export function findSizeProblem(bytes: number): ImportFileProblem | undefined {
   if (bytes === 0) return 'empty'
@@ -20,18 +14,7 @@ export function findFileProblem(bytes: Uint8Array, parsed: ParsedCsv): ImportFil
   if (parsed.unclosed) return 'unclosed'
   if (parsed.tooWide) return 'tooWide'
   if (parsed.total === 0 || parsed.headers.length === 0) return 'empty'
-  if (parsed.total > IMPORT_LIMITS.maxRows) return 'tooMany'
-  return parsed.rows.some((row) => beginsOtherList(row, parsed.headers)) ? 'twoLists' : undefined
-}
-
-/**
- * Whether a row is the header of a second list, of people who want no e-mails: "Name, Email, No" below a list that
- * began with "Name, Email, Yes".
- */
-function beginsOtherList(row: readonly string[], headers: readonly string[]): boolean {
-  const isRepeated = (cell: string, column: number) => cell.trim() === (headers[column] ?? '')
-  const saysNo = (cell: string, column: number) => !isRepeated(cell, column) && findOptOutInHeader(cell)
-  return row.some((cell, column) => isRepeated(cell, column) && isColumnName(cell)) && row.some(saysNo)
+  return parsed.total > IMPORT_LIMITS.maxRows ? 'tooMany' : undefined
 }
 
 /** The first bytes of XLSX, XLS, PDF, PNG and JPEG files. */

@@ -1,9 +1,5 @@
 import { expect, test } from 'vitest'
-import type { SpotRow } from './contactImport.ts'
-import { readImportBasis as readBasis } from './importBasis.ts'
-
-const readImportBasis = (answers: unknown, rows: SpotRow[], contactsOnly = 8) =>
-  readBasis(answers, rows, { valid: 9, contactsOnly })
+import { readImportBasis } from './importBasis.ts'
 
 const askedRows = [
   { row: 7, email: 'ida@example.com' },
@@ -64,13 +60,4 @@ test('an explanation needs ten characters, and missing answers begin with the fi
     basis: { how: 'other', howText: '1234567890' },
   })
   expect(readImportBasis(undefined, askedRows)).toBe('how')
-})
-
-test('only the tags are needed if nobody in the list can get e-mails', () => {
-  expect(readImportBasis({ ...complete, attested: false, basis: {} }, [], 9)).toMatchObject({
-    basis: null,
-    attested: false,
-    tags: ['VIP', 'Spring', LONG_TAG],
-  })
-  expect(readImportBasis({ tags: ['b'.repeat(41)] }, [], 9)).toBe('tagLength')
 })

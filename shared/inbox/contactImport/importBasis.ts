@@ -25,16 +25,13 @@ const MIN_EXPLANATION_LENGTH = 10
 const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
-  /**
-   * How the people in the list signed up, and when they last got an e-mail. Null if nobody in the list is subscribed,
-   * because nobody then gets e-mails.
-   */
+  /** How the people in the list signed up, and when they last got an e-mail. */
   basis: {
     how: SignupHow
     /** Empty unless `how` is `other`. */
     howText: string
     lastEmailed: LastEmailed
-  } | null
+  }
   /** The owner has confirmed that these people agreed to get e-mails. */
   attested: boolean
   /** The owner has chosen to leave people without a sign-up date out of e-mails. */
@@ -60,21 +57,9 @@ export const listSpotRowsToAsk = (
   spotRows: readonly SpotRow[],
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
 
-export const hasEmailRecipients = ({ valid, contactsOnly }: ListedPeople): boolean => contactsOnly < valid
-
-type ListedPeople = Pick<ImportPreviewCounts, 'valid' | 'contactsOnly'>
-
-export function readImportBasis(
-  answers: unknown,
-  spotRows: readonly SpotRow[],
-  counts: ListedPeople,
-): ImportBasis | AnswerProblem {
+export function readImportBasis(answers: unknown, spotRows: readonly SpotRow[]): ImportBasis | AnswerProblem {
   const input = toRecord(answers)
   const tags = parseShortTexts(input.tags, Number.POSITIVE_INFINITY)
-  const tagProblem = findTagProblem(tags)
-  if (!hasEmailRecipients(counts)) {
-    return tagProblem ?? { basis: null, attested: false, leaveOut: false, records: [], tags }
-  }
   const basis = toRecord(input.basis)
 
   const how = parseOption(basis.how, SIGNUP_HOW_ANSWERS)
@@ -88,6 +73,7 @@ export function readImportBasis(
   const spotCheck = readSpotCheck(input, spotRows)
   if (typeof spotCheck === 'string') return spotCheck
 
+  const tagProblem = findTagProblem(tags)
   if (tagProblem) return tagProblem
   if (input.attested !== true) return 'attested'
   return { basis: { how, howText, lastEmailed }, attested: true, ...spotCheck, tags }

@@ -2,13 +2,7 @@ import { truncate } from '../../truncate.ts'
 import { toText } from '../emailAddress.ts'
 import { isIpAddress, markDayFirst, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
-import {
-  blocklistWord,
-  type ImportedStatus,
-  parseConsentAnswer,
-  statusWord,
-  strongestStatus,
-} from './importStatus.ts'
+import { blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
 
 export interface ImportRowValues {
   rawEmail: string
@@ -18,7 +12,7 @@ export interface ImportRowValues {
   birthday: string
   phone: string
   tags: string[]
-  /** Null if the file has no `status` column and no other cell of the row speaks against e-mails. */
+  /** Null if no column tells it. The person then counts as subscribed. */
   status: ImportedStatus | null
   optinAt: number | null
   signupAt: number | null
@@ -37,11 +31,9 @@ interface ReadOptions {
   now: number
 }
 
-const STATUS_OF_ANSWER = { yes: 'subscribed', no: 'unsubscribed' } as const
-
-/** Headers of `blocklist` columns in which a mark means "bounced", not "unsubscribed". */
-const BOUNCE_HEADER =
-  /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
+/** Headers of `blocklist` columns in which a mark means "unsubscribed". In others, it means "bounced". */
+const UNSUBSCRIBED_HEADER =
+  /unsub|optout|optedout|donotemail|disabled|avregistr|abgemeldet|desabonn|desinscri|baja|descadastr/
 
 const VALUE_LENGTH = 200
 const CUSTOM_LENGTH = 500
@@ -91,21 +83,19 @@ export function readRow(
         break
       case 'status': {
         const word = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
-        const isKnown = word !== 'unknown' && word !== 'empty'
-        const answer = isKnown ? undefined : parseConsentAnswer(cell)
-        applyStatus(values, isKnown ? word : answer ? STATUS_OF_ANSWER[answer] : 'unknown')
+        applyStatus(values, word === 'empty' ? 'unknown' : word)
         break
       }
       case 'blocklist': {
         if (blocklistWord(cell) === 'clear') break
-        applyStatus(values, BOUNCE_HEADER.test(headerKey(headers[column])) ? 'bounced' : 'unsubscribed')
+        applyStatus(values, UNSUBSCRIBED_HEADER.test(headerKey(headers[column])) ? 'unsubscribed' : 'bounced')
         break
       }
       case 'optin_at':
-        applyDate(values, 'optinAt', cell, now)
+        values.optinAt = earliestTime(values.optinAt, parseImportDate(cell, now))
         break
       case 'signup_at':
-        applyDate(values, 'signupAt', cell, now)
+        values.signupAt = earliestTime(values.signupAt, parseImportDate(cell, now))
         break
       case 'optin_ip':
         if (isIpAddress(cell)) values.optinIp = cell
@@ -124,10 +114,5 @@ function applyStatus(values: ImportRowValues, status: ImportedStatus): void {
   values.status = strongestStatus([values.status, status])
 }
 
-/** A word such as "no" or "never" in place of a date counts as the status `unknown`, which is no consent. */
-function applyDate(values: ImportRowValues, name: 'optinAt' | 'signupAt', cell: string, now: number): void {
-  const time = parseImportDate(cell, now)
-  const earlier = values[name]
-  if (time !== null) values[name] = earlier === null ? time : Math.min(earlier, time)
-  else if (cell && !/\d/.test(cell) && parseConsentAnswer(cell) !== 'yes') applyStatus(values, 'unknown')
-}
+const earliestTime = (one: number | null, other: number | null): number | null =>
+  one === null || other === null ? (one ?? other) : Math.min(one, other)

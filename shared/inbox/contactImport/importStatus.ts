@@ -1,9 +1,7 @@
 import type { EmailConsentStatus } from '../conversation.ts'
-import { parseAnswer } from '../typedAnswers.ts'
-import { isDateCell } from './cells.ts'
-import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './consentWords.ts'
-import { hasOptOut } from './hasOptOut.ts'
-import { headerKey, toPlainLowerCase } from './headerKey.ts'
+import { toText } from '../emailAddress.ts'
+import { NO_WORDS, STATUS_WORDS } from './consentWords.ts'
+import { headerKey } from './headerKey.ts'
 
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
 
@@ -45,27 +43,12 @@ const STATUS_BY_WORD = new Map(
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
-  const word = headerKey(cell)
+  const word = headerKey(toText(cell).replace(/[✓✔☑✅]/u, 'x'))
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
 }
 
-/** Ticks, dates and "subscribed" also count as yes, and "bounced" as no. Undefined if the cell says neither. */
-export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
-  const word = statusWord(cell)
-  if (word === 'subscribed') return 'yes'
-  if (word !== 'empty' && CONSENT_BY_STATUS[word] !== 'none') return 'no'
-  const mark = toPlainLowerCase(cell).replace(/\ufe0f|!+$/g, '')
-  if (NO_MARKS.has(mark) || hasOptOut(cell)) return 'no'
-  if (YES_MARKS.has(mark) || isDateCell(cell)) return 'yes'
-  const answer = parseAnswer('yesno', cell)
-  return answer === null ? undefined : answer ? 'yes' : 'no'
-}
-
-export function blocklistWord(cell: unknown): 'clear' | 'blocked' {
-  const word = headerKey(cell)
-  // Some databases export an empty date as "0000-00-00".
-  return CLEAR_WORDS.has(word) || /^0+$/.test(word) ? 'clear' : 'blocked'
-}
+export const blocklistWord = (cell: unknown): 'clear' | 'blocked' =>
+  CLEAR_WORDS.has(headerKey(cell)) ? 'clear' : 'blocked'
 
 export function strongestStatus(
   statuses: readonly (ImportedStatus | null | undefined)[] = [],

@@ -82,7 +82,9 @@ export const addsConsent = (row: ImportedRow, { consent }: KnownAddress): boolea
 
 function buildConsent({ row, reason, at, importId }: ImportedPerson, hadConsent: boolean) {
   const evidence = evidenceOf(row)
-  if (row.consent === 'unsubscribed' && reason) return { status: row.consent, at, evidence }
+  // `why`: another row of the file has unsubscribed the same mailbox, such as `ida+1@…`.
+  const isUnsubscribed = row.consent === 'unsubscribed' || row.why === 'unsubscribed_in_file'
+  if (isUnsubscribed && reason) return { status: 'unsubscribed' as const, at, evidence }
   if (row.consent !== 'confirmed' || reason) return undefined
   return {
     status: row.consent,

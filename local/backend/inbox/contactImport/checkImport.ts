@@ -4,13 +4,10 @@ import {
   parseImportCounts,
   type SpotRow,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import { meaningOf } from '../../../../shared/inbox/contactImport/findConsentColumns.ts'
 import { findSizeProblem } from '../../../../shared/inbox/contactImport/findFileProblem.ts'
 import type { WholeFileStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
-import { FIELD_LABEL_LENGTH } from '../../../../shared/inbox/fieldDef.ts'
 import { parseOption } from '../../../../shared/stored.ts'
-import { truncate } from '../../../../shared/truncate.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Call, callerLanguageOf, refuseWith } from '../../call.ts'
@@ -32,11 +29,9 @@ const MAX_NEW_TAGS = 300
 const SPOT_CHECK_SIZE = 5
 
 interface CheckOptions {
-  source: ImportSourceName | undefined
+  source: ImportSourceName
   mapping: string[]
   wholeFile: WholeFileStatus
-  /** Indexes of the file's columns whose meaning a member has explained. */
-  answered: number[]
 }
 
 /** Stored with the check, so that the import reads the file's rows in the same way. */
@@ -46,14 +41,14 @@ export interface CheckedMapping extends Omit<CheckOptions, 'source'> {
 }
 
 export async function checkImport(call: Call, path: string, options: CheckOptions) {
-  const { source, mapping, wholeFile, answered } = options
+  const { mapping, wholeFile } = options
   const bytes = readUpload(call, path)
   const workspace = workspaceOf(path)
   const now = call.clock.now()
   const listTime = getListTime(call.records.readOrEmpty('imports', path))
   const rows = new ImportRows(undefined, callerLanguageOf(call))
   try {
-    const { headers, total, consentColumns, platform, problem, sha256 } = await rows.read(bytes)
+    const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
     requireValidFile(call, problem)
     if (mapping.length !== headers.length) refuseWith(call, REFUSALS, 'chooseAgain')
     const fields = resolveColumnFields(call.records, workspace, headers, mapping)
@@ -75,7 +70,6 @@ export async function checkImport(call: Call, path: string, options: CheckOption
         findOrCreateTags(row.tags, newTags)
         if (newTags.length > MAX_NEW_TAGS) refuseWith(call, REFUSALS, 'newTags', { n: MAX_NEW_TAGS })
         counts.valid++
-        if (row.status !== 'subscribed') counts.contactsOnly++
         if (known.contacts.length > 0) counts.existing++
         if (reason === 'no_signup_date') undated.push({ row: row.i, email: row.email })
       }
@@ -85,26 +79,13 @@ export async function checkImport(call: Call, path: string, options: CheckOption
       spotCheck: { rows: pickSpotRows(undated) },
       rows: total,
       sha256,
-      plan: { mapping, wholeFile, answered, platform, fields } satisfies CheckedMapping,
-      columnMeanings: source === 'csv' ? describeColumns(headers, consentColumns, options) : [],
+      plan: { mapping, wholeFile, platform, fields } satisfies CheckedMapping,
       checkedAt: new Date(now),
     }
   } finally {
     rows.close()
   }
 }
-
-/** Tells the operator who reviews the import how `consentColumns` were understood. */
-const describeColumns = (
-  headers: readonly string[],
-  consentColumns: readonly number[],
-  { mapping, answered }: CheckOptions,
-) =>
-  consentColumns.flatMap((column) => {
-    const means = meaningOf(mapping[column], answered.includes(column))
-    const name = truncate(headers[column] ?? '', FIELD_LABEL_LENGTH) || `#${column + 1}`
-    return means ? { column: name, means } : []
-  })
 
 function readUpload(call: Call, path: string): Uint8Array {
   const file = call.files.get(rowsPathOf(path))

@@ -87,7 +87,6 @@ const PEOPLE = [
   'fia@mejl.se,subscribed,',
   'jan@mejl.se,spam,2026-01-02',
   'kim@mejl.se,cleaned,2026-01-02',
-  'lea@mejl.se,subscribed,2026-01-02',
 ]
 const COLUMNS = ['email', 'status', 'signup_at']
 
@@ -97,9 +96,8 @@ function addKnownPeople() {
   addContact('cia', { email: 'cia@mejl.se', emailSource: 'flow' })
   addContact('dan', { email: 'dan@mejl.se', emailConsent: { status: 'pending' } })
   addContact('jan', { email: 'jan@mejl.se', emailConsent: { status: 'confirmed' } })
-  // Consent records of addresses whose contacts were deleted.
+  // The contact with this address was deleted.
   server.records.set(addressConsentPath(workspace, 'eva@mejl.se'), { blocked: true })
-  server.records.set(addressConsentPath(workspace, 'lea@mejl.se'), { emailSource: 'flow' })
 }
 
 test('a check counts each person once, and changes no contact', async () => {
@@ -110,23 +108,22 @@ test('a check counts each person once, and changes no contact', async () => {
   const counts = {
     valid: 13,
     existing: 5,
-    subscribed: 6,
+    subscribed: 7,
     noTime: 1,
     keptUnsubscribed: 1,
     notAccepted: 1,
-    unsubscribedInFile: 0,
+    // `ida+1@mejl.se` and `ida+2@mejl.se` are the same mailbox.
+    unsubscribedInFile: 1,
     unsubscribed: 2,
     cleaned: 2,
-    pending: 3,
+    pending: 2,
     old: 1,
     invalid: 1,
-    // The second rows of Fia and Ida. `ida+1@mejl.se` and `ida+2@mejl.se` are the same mailbox.
-    duplicate: 2,
-    contactsOnly: 4,
+    duplicate: 1,
   }
   const spotCheck = [{ row: 7, email: 'hans@mejl.se' }]
-  expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns', checkedAt: expect.any(Number) })
-  expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 16, counts })
+  expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns' })
+  expect(importOf(importId)).toMatchObject({ status: 'draft', rows: 15, counts })
   expect(contacts()).toEqual(before)
 })
 
@@ -141,10 +138,10 @@ test('people who said no get no e-mails, and each row without consent is listed 
     consents: 2,
     // Bo had consented before, so only one consent is new.
     brought: 1,
-    unsubscribed: 3,
+    unsubscribed: 4,
     blocked: 2,
-    left: 6,
-    dropped: 3,
+    left: 5,
+    dropped: 2,
     failed: 0,
   })
   expect(skippedOf(done)).toEqual([
@@ -155,13 +152,12 @@ test('people who said no get no e-mails, and each row without consent is listed 
     [6, 'too_old'],
     [7, 'no_signup_date'],
     [8, 'unsubscribed_in_file'],
-    [9, 'duplicate'],
+    [9, 'unsubscribed_in_file'],
     [10, 'not_accepted'],
     [11, 'invalid'],
     [12, 'duplicate'],
     [13, 'complained_in_file'],
     [14, 'bounced_in_file'],
-    [15, 'dm_collected'],
   ])
   const consentStatuses = Object.fromEntries(
     contacts().map(({ email, emailConsent }) => [email, emailConsent?.status ?? emailConsent?.blocked]),
@@ -175,108 +171,13 @@ test('people who said no get no e-mails, and each row without consent is listed 
     'fia@mejl.se': 'confirmed',
     'gun@mejl.se': undefined,
     'hans@mejl.se': undefined,
+    'ida+1@mejl.se': 'unsubscribed',
     'ida+2@mejl.se': 'unsubscribed',
     'no-reply@mejl.se': undefined,
     'jan@mejl.se': 'unsubscribed',
     'kim@mejl.se': true,
-    'lea@mejl.se': undefined,
   })
   expect(server.records.get(addressConsentPath(workspace, 'ida@mejl.se'))).toEqual({ status: 'unsubscribed' })
-})
-
-test('nobody gets e-mails until a member has explained an unclear column, and the answer is stored', async () => {
-  const lines = [
-    'Email,Nyhetsbrev,Barn,Added',
-    'anna@mejl.se,ja,nej,2026-01-02',
-    'bo@mejl.se,nej,ja,2026-01-02',
-  ]
-  const mapping = ['email', 'ignore', 'ignore', 'signup_at']
-  const open = await runImport(lines, mapping)
-  expect(open.result).toMatchObject({ created: 2, consents: 0 })
-
-  const importId = await upload(lines)
-  mapping[1] = 'status'
-  await call('previewContactImport', { importId, mapping, answered: [1] }, editor)
-  await call('submitContactImport', { importId, ...ANSWERS })
-  expect(await waitForEnd(importId)).toMatchObject({
-    result: { consents: 1, unsubscribed: 1 },
-    columnMeanings: [{ column: 'Nyhetsbrev', means: 'wants' }],
-  })
-})
-
-test('a file of unconfirmed people is imported without asking how they signed up', async () => {
-  const emailConsent = { status: 'confirmed', at: new Date('2026-06-01') }
-  addContact('anna', { email: 'anna@mejl.se', emailConsent })
-  const importId = await upload(['Email,Added', 'anna@mejl.se,2026-01-02', 'bo@mejl.se,2026-01-02'])
-  await call('previewContactImport', { importId, mapping: ['email', 'signup_at'], wholeFile: 'pending' })
-  expect(await call('submitContactImport', { importId, tags: ['Kund'] })).toEqual({ result: null })
-  expect(await waitForEnd(importId)).toMatchObject({ basis: null, result: { created: 1 } })
-  expect(contacts().map((contact) => [contact.email, contact.emailConsent?.status])).toEqual([
-    ['anna@mejl.se', 'confirmed'],
-    ['bo@mejl.se', undefined],
-  ])
-})
-
-test('an opt-out counts in a file of unconfirmed people, even in a column that nobody has explained', async () => {
-  const own = { status: 'confirmed', at: new Date('2026-06-01') }
-  const marked = { ...own, attestedBy: saga.uid }
-  const known = { anna: own, bo: marked, cia: own, dan: marked, eva: marked }
-  for (const [id, emailConsent] of Object.entries(known))
-    addContact(id, { email: `${id}@mejl.se`, emailConsent })
-  const answers = { anna: 'nej', bo: 'nej', cia: '', dan: '', eva: 'ja', fia: 'nej', gun: 'ja' }
-  const lines = Object.entries(answers).map(([id, answer]) => `${id}@mejl.se,${answer}`)
-  const importId = await upload(['Email,Nyhetsbrev', ...lines])
-  await call('previewContactImport', { importId, mapping: ['email', 'ignore'], wholeFile: 'pending' })
-  expect(await call('submitContactImport', { importId })).toEqual({ result: null })
-  expect(await waitForEnd(importId)).toMatchObject({ result: { consents: 3, brought: 0, left: 4 } })
-  const consentStatuses = contacts().map(({ email, emailConsent }) => [
-    email?.split('@')[0],
-    emailConsent?.status,
-  ])
-  expect(Object.fromEntries(consentStatuses)).toEqual({
-    anna: undefined,
-    bo: undefined,
-    cia: 'confirmed',
-    dan: 'confirmed',
-    eva: 'confirmed',
-    fia: undefined,
-    gun: undefined,
-  })
-})
-
-test('the import subscribes as many people as the check counted, also after an earlier note left one out', async () => {
-  await runImport(['Email,Kommentar', 'anna@mejl.se,vill inte ha mejl'], ['email', 'ignore'])
-  const importId = await upload(['Email,Added', 'anna@mejl.se,2019-01-02', 'bo@mejl.se,2026-01-02'])
-  const { result } = await call('previewContactImport', { importId, mapping: ['email', 'signup_at'] })
-  const { subscribed, old } = (result as { counts: Record<string, number> }).counts
-  await call('submitContactImport', { importId, ...ANSWERS })
-  expect([subscribed, old, (await waitForEnd(importId)).result.consents]).toEqual([1, 0, 1])
-})
-
-test('a person whom a note left out is only asked for consent by a member who has confirmed the warning', async () => {
-  const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
-  addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
-  const note = 'vill inte ha fler mejl'
-  await runImport(['Email,Kommentar', `anna@mejl.se,${note}`, `bo@mejl.se,${note}`], ['email', 'ignore'])
-  // A second contact with Bo's address, which doesn't come from the import.
-  addContact('boToo', { email: 'bo@mejl.se' })
-  for (const { id, email } of contacts()) {
-    const ask = (data: object = {}) => call('requestEmailConsent', { conversationId: id, ...data })
-    const consent = () => contacts().find((contact) => contact.id === id)?.emailConsent
-    if (id !== 'boToo') expect(consent()).toEqual({ leftOut: `Kommentar: ${note}` })
-    expect(await ask()).toEqual(refusal('FAILED_PRECONDITION', /no emails/))
-    expect(consent()).toHaveProperty('leftOut')
-    if (email === 'anna@mejl.se') {
-      expect(await ask({ knowsNo: true })).toEqual({ result: null })
-      expect(consent()).toMatchObject({ status: 'pending' })
-    }
-  }
-  const bo = contacts().find(({ email, id }) => email === 'bo@mejl.se' && id !== 'boToo')?.id
-  await call('setConversationFields', { conversationId: bo, email: 'bo@nya.se' })
-  expect(await call('requestEmailConsent', { conversationId: bo })).toEqual(
-    refusal('FAILED_PRECONDITION', /no emails/),
-  )
-  expect(contacts().find(({ id }) => id === bo)?.emailConsent).toEqual({ leftOut: `Kommentar: ${note}` })
 })
 
 test('existing contacts keep their data and get what is missing, on every channel', async () => {
@@ -355,71 +256,32 @@ test('a stored consent keeps its evidence, and a row without consent adds none',
   })
 })
 
-test('an opt-out in a newer list ends an imported or attested consent, and no older list restores it', async () => {
-  const own = { status: 'confirmed', at: new Date('2026-06-01') }
-  addContact('cia', { email: 'cia@mejl.se', emailConsent: own })
-  addContact('dan', { email: 'dan@mejl.se', emailConsent: { ...own, attestedBy: saga.uid } })
-  const columns = ['email', 'signup_at', 'ignore']
-  const list = (...notes: string[]) => [
-    'Email,Added,Anteckning',
-    ...['anna', 'bo', 'cia', 'dan'].map((name, n) => `${name}@mejl.se,2026-01-02,${notes[n] ?? ''}`),
-  ]
-  const consentStatuses = () => contacts().map(({ email, emailConsent }) => [email, emailConsent?.status])
-  const confirmed = ['cia', 'dan', 'anna', 'bo'].map((name) => [`${name}@mejl.se`, 'confirmed'])
-  await runImport(list(), columns)
-  expect(consentStatuses()).toEqual(expect.arrayContaining(confirmed))
-
-  const noted = await runImport(list('vill inte ha mejl', '', 'mejla ej', 'mejla ej'), columns)
-  expect(skippedOf(noted)).toEqual([0, 2, 3].map((row) => [row, 'noted_in_file']))
-  const left = [
-    ['anna@mejl.se', undefined],
-    ['bo@mejl.se', 'confirmed'],
-    ['cia@mejl.se', undefined],
-    ['dan@mejl.se', undefined],
-  ]
-  expect(consentStatuses()).toEqual(expect.arrayContaining(left))
-  expect(skippedOf(await runImport(list(), columns))).toEqual([0, 2, 3].map((row) => [row, 'left_out_here']))
-  expect(consentStatuses()).toEqual(expect.arrayContaining(left))
-})
-
 test("a person's own consent overrides an opt-out in a file that was saved earlier", async () => {
   const emailConsent = { status: 'confirmed', at: new Date('2026-06-01') }
   addContact('anna', { email: 'anna@mejl.se', emailConsent })
   addContact('bo', { email: 'bo@mejl.se', emailConsent })
-  const importId = await upload(
-    ['Email,Status,Note', 'anna@mejl.se,unsubscribed,', 'bo@mejl.se,,no emails'],
-    {
-      savedAt: Date.UTC(2026, 4, 1),
-    },
-  )
-  await call('previewContactImport', { importId, mapping: ['email', 'status', 'ignore'] }, editor)
+  const importId = await upload(['Email,Status', 'anna@mejl.se,unsubscribed', 'bo@mejl.se,no'], {
+    savedAt: Date.UTC(2026, 4, 1),
+  })
+  await call('previewContactImport', { importId, mapping: ['email', 'status'] }, editor)
   await call('submitContactImport', { importId, ...ANSWERS })
   await waitForEnd(importId)
   expect(contacts().map((contact) => contact.emailConsent)).toEqual([emailConsent, emailConsent])
 })
 
-test.each([
-  ['without a sign-up date', 'Email', 'anna@mejl.se', undefined],
-  ['with a sign-up date before the deletion', 'Email,Added', 'anna@mejl.se,2026-01-02', undefined],
-])('a deleted contact gets no e-mails after an import of an old list %s', async (_, header, row) => {
-  const columns = ['email', 'signup_at'].slice(0, header.split(',').length)
+test('an import of an old list does not bring back the consent of a deleted contact', async () => {
   await runImport(['Email,Added', 'anna@mejl.se,2026-01-02'], ['email', 'signup_at'])
   await call('deleteContact', { conversationId: contacts()[0]?.id })
-  const vouched = { leaveOut: false, records: [{ row: 0, text: 'Signed up at the till' }] }
-  for (const answers of [{}, vouched]) {
-    await runImport([header, row], columns, answers)
-    expect(contacts()).toMatchObject([{ email: 'anna@mejl.se' }])
-    expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
-    expect(server.records.get(addressConsentPath(workspace, 'anna@mejl.se'))).not.toHaveProperty('status')
-  }
+  await runImport(['Email', 'anna@mejl.se'], ['email'])
+  expect(contacts()).toMatchObject([{ email: 'anna@mejl.se' }])
+  expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
 })
 
-test('a person who opted out with their old address gets no e-mails after an import of the new one', async () => {
+test('a person who has unsubscribed stays so, although a new list subscribes them after a deletion', async () => {
   addContact('anna', { email: 'anna@mejl.se', emailConsent: { status: 'unsubscribed' } })
-  await call('setConversationFields', { conversationId: 'anna', email: 'anna@nya.se' })
-  await runImport(['Email,Added', 'anna@nya.se,2026-01-02'], ['email', 'signup_at'])
-  expect(contacts()).toMatchObject([{ email: 'anna@nya.se', emailConsent: { refusedBefore: true } }])
-  expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
+  await call('deleteContact', { conversationId: 'anna' })
+  await runImport(['Email,Added', 'anna+ny@mejl.se,2026-11-02'], ['email', 'signup_at'])
+  expect(contacts()).toMatchObject([{ email: 'anna+ny@mejl.se', emailConsent: { status: 'unsubscribed' } }])
 })
 
 function checkLongList(): Promise<string> {
@@ -542,20 +404,6 @@ test('only an owner who has answered all questions can submit an import', async 
   expect(await submit({ basis: { how: 'bought' } })).toEqual(refusal('FAILED_PRECONDITION', /agreed/))
   expect(await submit({ leaveOut: false })).toEqual(refusal('FAILED_PRECONDITION', /sign-up date/))
   expect(importOf(importId)?.status).toBe('draft')
-})
-
-test('an owner cannot submit an import that was checked again after they saw the result', async () => {
-  const importId = await upload(['Email,Status,Added', 'anna@mejl.se,unsubscribed,2026-01-02'])
-  const check = async (mapping: string[], person = saga) =>
-    (await call('previewContactImport', { importId, mapping }, person)).result as { checkedAt: number }
-  const [seen, newer] = await Promise.all([
-    check(['email', 'status', 'signup_at']),
-    check(['email', 'ignore', 'signup_at'], editor),
-  ])
-  const [old, current] = [seen.checkedAt, newer.checkedAt].sort()
-  const submit = (checkedAt?: number) => call('submitContactImport', { importId, ...ANSWERS, checkedAt })
-  expect(await submit(old)).toEqual(refusal('FAILED_PRECONDITION', /checked again/))
-  expect(await submit(current)).toEqual({ result: null })
 })
 
 test('an import deletes its spot check when it ends, and an explanation together with its contact', async () => {

@@ -47,7 +47,7 @@ export const fileImports = {
   async previewContactImport(call) {
     const { workspace, path, stored } = requireImport(call)
     const tool = parseOption(stored.source, API_SOURCES)
-    const { mapping, wholeFile, answered } = call.argument
+    const { mapping, wholeFile } = call.argument
     return await runInImportQueue(workspace, async () => {
       requireStatus(call, path, CHECKABLE_STATUSES)
       const check = await checkImport(call, path, {
@@ -55,18 +55,12 @@ export const fileImports = {
         // Another e-mail tool's own columns say who may get e-mails. The client can't override them.
         mapping: tool ? mapToolColumns(tool, mapping) : mapping,
         wholeFile: tool ? 'columns' : wholeFile,
-        answered,
       })
       // A member may have cancelled the import during the check.
       requireStatus(call, path, CHECKABLE_STATUSES)
       call.records.merge(path, { ...check, status: 'draft' })
-      const { counts, spotCheck, plan, checkedAt } = check
-      return {
-        counts,
-        spotCheck: spotCheck.rows,
-        wholeFile: plan.wholeFile,
-        checkedAt: checkedAt.getTime(),
-      }
+      const { counts, spotCheck, plan } = check
+      return { counts, spotCheck: spotCheck.rows, wholeFile: plan.wholeFile }
     })
   },
 
@@ -80,12 +74,8 @@ export const fileImports = {
     if (!file || !counts || !checkedAt || file.createdAt > checkedAt) {
       refuseWith(call, REFUSALS, 'fileChanged')
     }
-    // Older clients do not send `checkedAt`.
-    if (call.argument.checkedAt && call.argument.checkedAt !== checkedAt.getTime()) {
-      refuseWith(call, REFUSALS, 'checkedAgain')
-    }
     const spotRows = listSpotRowsToAsk(counts, spotCheck.rows)
-    const answers = readImportBasis(call.argument, spotRows, counts)
+    const answers = readImportBasis(call.argument, spotRows)
     if (typeof answers === 'string') refuseWith(call, REFUSALS, answers)
     call.records.merge(path, {
       ...answers,

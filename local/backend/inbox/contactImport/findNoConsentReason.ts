@@ -63,8 +63,6 @@ export const COUNTERS_BY_REASON: Record<SkippedReason | 'none', ReasonCounters> 
   bounced_in_file: { counts: ['cleaned'], result: 'blocked' },
   pending_in_file: { counts: ['pending'], result: 'left' },
   unknown_status: { counts: ['pending'], result: 'left' },
-  noted_in_file: { counts: ['pending'], result: 'left' },
-  left_out_here: { counts: ['pending'], result: 'left' },
   no_signup_date: { counts: ['subscribed', 'noTime'], result: 'left' },
   too_old: { counts: ['subscribed', 'old'], result: 'left' },
   unsubscribed_here: { counts: ['subscribed', 'keptUnsubscribed'], result: 'unsubscribed' },

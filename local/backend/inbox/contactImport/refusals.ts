@@ -19,8 +19,6 @@ export const REFUSALS = {
     notCsv: 'This is not a CSV file. If it is a spreadsheet, save it as CSV first. Then choose the new file.',
     unclosed: 'A quotation mark in the file never ends. Export your contacts again and choose the new file.',
     tooWide: 'The file has more than 100 columns. Remove the ones you do not need and try again.',
-    twoLists:
-      'This file holds more than one list, one below the other. Save each list as a file of its own, with a header row. Then import them one at a time.',
     tooMany: 'The file has too many rows. Split it into smaller files and import them one at a time.',
 
     chooseAgain: 'Your contact fields have changed. Choose again where each column goes.',
@@ -33,7 +31,6 @@ export const REFUSALS = {
 
     unchecked: 'Check the file against your contacts first.',
     fileChanged: 'The file has changed since you checked it. Check it again.',
-    checkedAgain: 'The columns were checked again meanwhile. Look at the new result before you confirm it.',
     how: 'Say how these people agreed to get your emails.',
     howText: 'Tell us in a few words how these people agreed to get your emails.',
     lastEmailed: 'Say when you last emailed this list.',
@@ -64,8 +61,6 @@ export const REFUSALS = {
     unclosed:
       'Ett citattecken i filen avslutas aldrig. Exportera dina kontakter igen och välj den nya filen.',
     tooWide: 'Filen har fler än 100 kolumner. Ta bort dem du inte behöver och försök igen.',
-    twoLists:
-      'Det finns mer än en lista i filen, den ena under den andra. Spara varje lista som en egen fil med en rubrikrad. Importera dem sedan en i taget.',
     tooMany: 'Filen har för många rader. Dela upp den i mindre filer och importera dem en i taget.',
 
     chooseAgain: 'Dina kontaktfält har ändrats. Välj igen var varje kolumn ska hamna.',
@@ -79,8 +74,6 @@ export const REFUSALS = {
 
     unchecked: 'Kontrollera filen mot dina kontakter först.',
     fileChanged: 'Filen har ändrats sedan du kontrollerade den. Kontrollera den igen.',
-    checkedAgain:
-      'Kolumnerna har kontrollerats igen under tiden. Titta på det nya resultatet innan du bekräftar det.',
     how: 'Berätta hur de här personerna tackade ja till dina mejl.',
     howText: 'Berätta med några ord hur de här personerna tackade ja till dina mejl.',
     lastEmailed: 'Välj när du senast mejlade listan.',

@@ -71,15 +71,13 @@ function buildRowOptions(submitted: SubmittedImport) {
   return {
     mapping: plan.mapping,
     wholeFile: plan.wholeFile,
-    withoutMails: basis === null,
-    answered: plan.answered,
     platform: plan.platform,
     fields: new Map(plan.fields.map(({ column, key, type }) => [column, { key, type }])),
     source,
     fileName: fileName ?? listName,
-    lastEmailed: basis?.lastEmailed,
+    lastEmailed: basis.lastEmailed,
     spotChecked: records.length > 0,
-    how: basis?.how,
+    how: basis.how,
     now: checkedAt?.getTime(),
   }
 }

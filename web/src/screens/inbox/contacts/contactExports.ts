@@ -4,11 +4,26 @@ import {
   contactFullName,
   contactSource,
 } from '../../../../../shared/inbox/contactFilter.ts'
-import { exportColumnOfField, OWN_COLUMNS } from '../../../../../shared/inbox/contactImport/ownExport.ts'
 import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
 import type { ContactNames } from './useContactLookups.ts'
 
-const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
+const CONTACT_EXPORT_COLUMNS = [
+  'name',
+  'platform',
+  'channel',
+  'email',
+  'tags',
+  'status',
+  'assignedTo',
+  'lastMessageAt',
+  'createdAt',
+  'optOut',
+  'source',
+  'engagement',
+]
+
+/** A field with the key `source` gets the column `field_source`, because `source` is a fixed column. */
+const columnOfField = (key: string) => (CONTACT_EXPORT_COLUMNS.includes(key) ? `field_${key}` : key)
 
 const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
 
@@ -29,10 +44,10 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
       optOut: contact.optOut ? 'yes' : 'no',
       source: contactSource(contact),
       engagement: contactEngagement(contact),
-      ...Object.fromEntries(fieldDefs.map(({ id }) => [exportColumnOfField(id), fields[id]])),
+      ...Object.fromEntries(fieldDefs.map(({ id }) => [columnOfField(id), fields[id]])),
     }
   })
-  const columns = [...CONTACT_EXPORT_COLUMNS, ...fieldDefs.map(({ id }) => exportColumnOfField(id))]
+  const columns = [...CONTACT_EXPORT_COLUMNS, ...fieldDefs.map(({ id }) => columnOfField(id))]
   // `safe` stops spreadsheet programs from running values as formulas.
   return buildCsv(rows, columns, { safe: true })
 }
