@@ -38,14 +38,8 @@ export interface InboxOperations {
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
-  /**
-   * The import asks the member what some columns mean, such as one with "yes" and "no". `answered` has the indexes of
-   * the columns for which the member has answered.
-   */
-  previewContactImport(
-    argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
-  ): ImportCheck
-  submitContactImport(argument: ImportRef & ImportBasis & Pick<ImportCheck, 'checkedAt'>): void
+  previewContactImport(argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus }): ImportCheck
+  submitContactImport(argument: ImportRef & ImportBasis): void
   cancelContactImport(argument: ImportRef): void
 
   listContactImportLists(argument: ToolAccess): ImportListsAnswer
@@ -72,8 +66,6 @@ export interface ImportCheck {
   counts: ImportPreviewCounts
   spotCheck: SpotRow[]
   wholeFile?: WholeFileStatus
-  /** In milliseconds. `submitContactImport` sends this number back, to say which check it refers to. */
-  checkedAt: number
 }
 
 /** Access to another e-mail tool, to import contacts from there. */

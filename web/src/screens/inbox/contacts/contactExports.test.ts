@@ -1,11 +1,4 @@
 import { expect, test } from 'vitest'
-import { buildImport } from '../../../../../shared/inbox/contactImport/buildImport.ts'
-import { autoMapColumns } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
-import {
-  customFieldTargets,
-  newFieldTargets,
-} from '../../../../../shared/inbox/contactImport/importTargets.ts'
-import { parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import { normalizeTag } from '../../../../../shared/inbox/tag.ts'
 import { buildContactsCsv, buildMailchimpCsv } from './contactExports.ts'
@@ -48,43 +41,6 @@ test('the spreadsheet has all data, and its formulas are escaped', () => {
     'name,platform,channel,email,tags,status,assignedTo,lastMessageAt,createdAt,optOut,source,engagement,phone,field_email',
     `"'=HYPERLINK(""x"")",instagram,Salong Saga,ida@exempel.se,VIP; Gym,open,saga@salong.se,2026-05-20T00:00:00.000Z,2026-05-20T00:00:00.000Z,no,dm,cold,'+46701234567,privat@exempel.se`,
     ',email,,,,closed,left,2026-05-20T00:00:00.000Z,,yes,dm,cold,,',
-  ])
-})
-
-test('importing the exported spreadsheet restores the data, but does not count as consent', () => {
-  const fieldDefs = ['phone', 'status', 'created'].map((id) => ({
-    id,
-    label: 'Source',
-    type: 'text' as const,
-  }))
-  const at = new Date(Date.UTC(2026, 4, 20))
-  const people = [
-    { email: 'ida@exempel.se', tags: ['vip', 'gym'], fields: { phone: '+46701234567', status: 'new' } },
-    { email: 'bo@exempel.se', status: 'closed', fields: { created: 'by hand' } },
-    { email: 'eva@exempel.se', optOut: true },
-  ].map((stored) => contact({ participant: { name: 'Kim Ek' }, createdAt: at, updatedAt: at, ...stored }))
-  const { headers, rows } = parseCsv(buildContactsCsv(people, { ...names, fieldDefs }))
-  const mapping = autoMapColumns(headers, customFieldTargets(fieldDefs), rows)
-  const fields = newFieldTargets(headers, mapping, fieldDefs)
-  const source = { headers, rows, mapping, fields, spotChecked: true }
-  const [ida, bo, eva] = buildImport(source).rows
-  expect(ida).toMatchObject({
-    status: 'unknown',
-    // `createdAt` does not count as the date of a sign-up.
-    hasTime: false,
-    name: 'Kim Ek',
-    tags: ['VIP', 'Gym'],
-    fields: { phone: '+46701234567', status: 'new' },
-  })
-  expect(bo).toMatchObject({ status: 'unknown', fields: { created: 'by hand' } })
-  expect(eva).toMatchObject({ status: 'unsubscribed' })
-  // When our own export is imported, the wizard asks whether everybody in the address column wants e-mails. Here, the
-  // member has answered yes.
-  const asked = buildImport({ ...source, answered: [headers.indexOf('email')] }).rows
-  expect(asked).toMatchObject([
-    { status: 'subscribed' },
-    { status: 'subscribed' },
-    { status: 'unsubscribed' },
   ])
 })
 
