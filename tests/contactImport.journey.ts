@@ -85,9 +85,6 @@ test('a customer register is imported from Excel, and people who unsubscribed ge
   await page.getByRole('link', { name: 'Import contacts' }).click()
   await choose(page, 'tests/files/kundregister.csv')
 
-  const checkButton = page.getByRole('button', { name: 'Check against my contacts' })
-  await expect(checkButton).toBeDisabled()
-  await page.getByRole('radio', { name: 'The person wants your emails', exact: true }).check()
   await expect(page.getByRole('combobox', { name: 'Nyhetsbrev' })).toHaveValue('status')
   await page.getByRole('combobox', { name: 'constructor' }).selectOption('New field: constructor')
   await page.getByRole('combobox', { name: 'Hårtyp' }).selectOption('New field: Hårtyp')
@@ -156,6 +153,7 @@ test('Mailchimp’s files are imported one by one, and a repeated import changes
   await choose(page, 'tests/files/unsubscribed_email_audience_export.csv')
   await expect(page.getByLabel('Who is in this file?')).toHaveValue('unsubscribed')
   await check(page)
+  await answer(page)
   await startImport(page, '2 people')
   await expect(page.getByText('2 people who unsubscribed are saved')).toBeVisible()
   expect(consents(server)).toEqual({
@@ -245,6 +243,7 @@ test('each invalid file gets its own error, and contacts can be imported without
 
   await page.getByLabel('Who is in this file?').selectOption('Everyone in this file never confirmed')
   await check(page)
+  await answer(page)
   await startImport(page, '1 person')
   await expect(done(page)).toBeVisible()
   expect(consents(server)).toEqual({ 'ida@exempel.se': undefined })

@@ -1,9 +1,5 @@
 import { buildImport, type ImportSource } from '../../../../../shared/inbox/contactImport/buildImport.ts'
 import { detectSource } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
-import {
-  chooseExampleCell,
-  findConsentColumns,
-} from '../../../../../shared/inbox/contactImport/findConsentColumns.ts'
 import { findFileProblem } from '../../../../../shared/inbox/contactImport/findFileProblem.ts'
 import { decodeText, type ParsedCsv, parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { buildSkippedRowsCsv, type SkippedRowsCsv } from './skippedRows.ts'
@@ -15,28 +11,11 @@ type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'rowNumbers' | 'total'>
 const SAMPLE_ROWS = 50
 const PREVIEW_ROW_COUNT = 5
 
-/**
- * `consentColumns` are the columns of a file that may hold opt-outs from e-mails. Empty for a list that was fetched
- * from another tool.
- */
-let loaded: Rows & { consentColumns: number[] } = {
-  headers: [],
-  rows: [],
-  rowNumbers: [],
-  total: 0,
-  consentColumns: [],
-}
+let loaded: Rows = { headers: [], rows: [], rowNumbers: [], total: 0 }
 
 const buildOverview = () => {
-  const { headers, rows, total, consentColumns } = loaded
-  return {
-    headers,
-    total,
-    samples: rows.slice(0, SAMPLE_ROWS),
-    consentColumns,
-    exampleCells: consentColumns.map((column) => chooseExampleCell(rows.map((cells) => cells[column])) ?? ''),
-    platform: detectSource(headers),
-  }
+  const { headers, rows, total } = loaded
+  return { headers, total, samples: rows.slice(0, SAMPLE_ROWS), platform: detectSource(headers) }
 }
 
 export type RowsOverview = ReturnType<typeof buildOverview>
@@ -50,7 +29,7 @@ const CALLS = {
     const parsed = parseCsv(decodeText(bytes))
     const problem = findFileProblem(bytes, parsed)
     if (problem) return { problem }
-    loaded = { ...parsed, consentColumns: findConsentColumns(parsed) }
+    loaded = parsed
     return { overview: buildOverview(), content: new Blob([content]) }
   },
 

@@ -53,8 +53,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
     'Die Leute, die meine E-Mails bekommen, haben darum gebeten, zum Beispiel auf meiner Website, bei mir vor Ort oder als sie etwas gekauft haben. Diese Liste wurde nicht gekauft, gemietet, geliehen oder von woanders kopiert. Wenn jemand fragt, kann ich zeigen, wann und wie jede Person Ja gesagt hat. Stimmt das nicht, darf Brindlemark meine E-Mails pausieren oder stoppen.',
   'import.back': 'Zurück zu den Kontakten',
   'import.cancel': 'Diesen Import abbrechen',
-  'import.checkedAgain':
-    'Die Spalten wurden noch einmal geprüft, deshalb ist das Ergebnis oben neu. Sieh es dir an, bevor du das Häkchen setzt.',
   ...TOOL_COLUMN_TEXTS.de,
   'import.file.choose': 'CSV-Datei wählen',
   'import.file.empty':
@@ -74,8 +72,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'Die Datei hat mehr als {n} Zeilen. Teile sie in kleinere Dateien auf.',
   'import.file.tooWide':
     'Die Datei hat mehr als 100 Spalten. Entferne die, die du nicht brauchst, und versuch es noch einmal.',
-  'import.file.twoLists':
-    'In dieser Datei steht mehr als eine Liste, eine unter der anderen. Speichere jede Liste als eigene Datei mit einer Kopfzeile. Importiere sie dann nacheinander.',
   'import.file.unclosed':
     'In der Datei fehlt ein schließendes Anführungszeichen, deshalb können wir die Zeilen nicht lesen. Speichere sie in deinem Tabellenprogramm noch einmal als CSV.',
   'import.file.unreadable':
@@ -150,14 +146,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} Zeilen',
   'import.list.rows.one': '{n} Zeile',
   'import.list.title': 'Deine Importe',
-  'import.map.ask.other': 'Da geht es um etwas anderes',
-  'import.map.ask.refuses': 'Die Person möchte deine E-Mails nicht',
-  'import.map.ask.wants': 'Die Person möchte deine E-Mails',
-  'import.map.askCell': 'Was bedeutet „{cell}“ in „{name}“?',
-  'import.map.askFirst':
-    'Beantworte zuerst die Fragen hier oben. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
-  'import.map.askNone': 'Nichts davon hat mit E-Mails zu tun',
-  'import.map.askRest': 'In allen anderen Spalten geht es um etwas anderes',
   'import.map.becomes': 'Ziel',
   'import.map.check': 'Mit meinen Kontakten abgleichen',
   'import.map.checkHint': 'Wir schauen nur. In deinen Kontakten wird noch nichts gespeichert.',
@@ -174,13 +162,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.noHeader': 'Die Spalten in dieser Datei haben keine Namen. Sieh unten nach, wohin jede kommt.',
   'import.map.noStatus':
     'Es gibt keine Spalte mit dem Status, deshalb gelten alle in der Datei als angemeldet. Sind Leute dabei, die sich abgemeldet haben, wähle die Spalte, in der das steht, oder gib oben an, wer in der Datei ist.',
-  'import.map.own': 'Möchten alle in dieser Datei deine E-Mails?',
-  'import.map.own.no': 'Nein, oder ich bin nicht sicher. Nur als Kontakte, ohne E-Mails',
-  'import.map.own.yes': 'Ja, alle',
-  'import.map.ownExport':
-    'Diese Datei sagt nicht, wer sich abgemeldet hat. Wer sich in diesem Arbeitsbereich von dir abgemeldet hat, bleibt abgemeldet.',
-  'import.map.plainAnswers':
-    'Wir können hier nicht jede Antwort lesen, und diese Leute kommen ohne E-Mails dazu. Schreib in diese Spalte deiner Datei nur Ja oder Nein. Wähle die Datei dann noch einmal aus.',
   'import.map.preview': 'Die ersten Zeilen',
   'import.map.problem.no_email': 'Wähle die Spalte mit den E-Mail-Adressen.',
   'import.map.problem.sensitive':
@@ -196,8 +177,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.titleAbove':
     'Die erste Zeile sieht nach einem Titel aus, nicht nach den Namen der Spalten. Lösch in deiner Tabelle die Zeilen über den Namen und speichere sie. Wähle die Datei dann noch einmal aus.',
   'import.map.whole': 'Wer ist in dieser Datei?',
-  'import.map.yesBlocks':
-    'Ein Ja hier, oder irgendetwas anderes als Nein, heißt, dass die Person deine E-Mails nie bekommt. Nach dem Import lässt sich das nicht rückgängig machen.',
   'import.missing.attested':
     'Setz das Häkchen und bestätige damit, dass diese Leute um deine E-Mails gebeten haben.',
   'import.missing.howText': 'Sag uns mit ein paar Worten, wie sie sich angemeldet haben.',
@@ -232,14 +211,10 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.reason.failed.api':
     'Ließ sich nicht speichern. Importiere die Liste aus {name} noch einmal, um den Rest nachzuholen',
   'import.reason.invalid': 'Die E-Mail-Adresse ist ungültig',
-  'import.reason.left_out_here':
-    'Nach der Anmeldung hast du den Kontakt gelöscht oder notiert, dass er keine E-Mails möchte. Als Kontakt dabei, ohne E-Mails',
   'import.reason.no_email': 'In der Zeile steht keine E-Mail-Adresse',
   'import.reason.no_signup_date': 'Kein Anmeldedatum. Als Kontakt dabei, ohne E-Mails',
   'import.reason.not_accepted':
     'An diese Adresse kann Brindlemark keine E-Mails senden. Als Kontakt dabei, ohne E-Mails',
-  'import.reason.noted_in_file':
-    'Eine Notiz in der Datei sagt Nein zu E-Mails. Als Kontakt dabei, ohne E-Mails',
   'import.reason.pending_here': 'Hat deine frühere E-Mail noch nicht bestätigt. Antwort steht noch aus',
   'import.reason.pending_in_file': 'Hat laut Datei nie bestätigt. Als Kontakt dabei, ohne E-Mails',
   'import.reason.pending_in_file.api': 'Hat laut {name} nie bestätigt. Als Kontakt dabei, ohne E-Mails',
@@ -385,8 +360,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Anmeldeformular erstellen',
   'import.stop.not_sure':
     'Importiere eine Liste nur, wenn du weißt, wie die Leute darauf zugestimmt haben, deine E-Mails zu bekommen. Ein Anmeldeformular holt dieses Ja für dich ein.',
-  'import.stop.without':
-    'Du kannst diese Leute trotzdem als Kontakte behalten, ohne E-Mails. Geh zurück zu den Spalten und wähle „{choice}“ unter „{question}“.',
   'import.subtitle':
     'Bring deine E-Mail-Liste aus einem anderen Programm mit, zum Beispiel aus Mailchimp, Brevo, Klaviyo, Kit oder Shopify.',
   'import.tags.default': 'Importiert {date}',
@@ -416,16 +389,9 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.waiting':
     'Noch nicht fertig: {name}. Wenn du einen anderen Import startest, musst du diesen von vorn anfangen.',
   'import.whole.bounced': 'Alle Adressen in dieser Datei sind unzustellbar oder gesperrt',
-  'import.whole.byName':
-    'Wir haben das gewählt, weil die Datei {name} heißt. Stimmt es nicht für alle in der Datei, wähle „{choice}“.',
   'import.whole.columns': 'Status aus der Datei nehmen',
   'import.whole.hint':
     'Beim Export aus Mailchimp oder Squarespace gibt es für jede Gruppe eine eigene Datei. Wähle die Gruppe für diese Datei, damit niemand, der sich abgemeldet hat, je eine E-Mail bekommt.',
-  'import.whole.ownHint':
-    'Hat niemand in dieser Datei Ja zu deinen E-Mails gesagt? Wähle „{choice}“. Dann kommen sie als Kontakte dazu, ohne E-Mails.',
   'import.whole.pending': 'Niemand in dieser Datei hat bestätigt',
-  'import.whole.pick': 'Bitte wählen…',
-  'import.whole.unclear':
-    'Die Datei heißt {name}. Das klingt, als wollten diese Leute keine E-Mails. Wähle oben aus, wer darin steht.',
   'import.whole.unsubscribed': 'Alle in dieser Datei haben sich abgemeldet',
 }

@@ -50,8 +50,6 @@ export const contactImport = {
     'The people who get my emails asked for them, for example on my website, in my studio or when they bought something. This list was not bought, rented, borrowed or copied from somewhere else. I can show when and how each person said yes if someone asks. If this is not true, Brindlemark may pause or stop my emails.',
   'import.back': 'Back to contacts',
   'import.cancel': 'Cancel this import',
-  'import.checkedAgain':
-    'The columns were checked again, so the result above is new. Look at it before you tick the box.',
   ...TOOL_COLUMN_TEXTS.en,
   'import.file.choose': 'Choose a CSV file',
   'import.file.empty': 'We found no rows in this file. Check that it is a CSV file with a header row.',
@@ -68,8 +66,6 @@ export const contactImport = {
     'The file is larger than 25 MB. Split it into smaller files and import them one at a time.',
   'import.file.tooMany': 'The file has more than {n} rows. Split it into smaller files.',
   'import.file.tooWide': 'The file has more than 100 columns. Remove the ones you do not need and try again.',
-  'import.file.twoLists':
-    'There is more than one list in this file, one below the other. Save each list as a file of its own, with a header row. Then import them one at a time.',
   'import.file.unclosed':
     'A quote mark in the file is never closed, so we cannot read the rows. Save it again as CSV from your spreadsheet.',
   'import.file.unreadable':
@@ -132,13 +128,6 @@ export const contactImport = {
   'import.list.rows': '{n} rows',
   'import.list.rows.one': '{n} row',
   'import.list.title': 'Your imports',
-  'import.map.ask.other': 'It says something else',
-  'import.map.ask.refuses': 'The person does not want your emails',
-  'import.map.ask.wants': 'The person wants your emails',
-  'import.map.askCell': 'What does “{cell}” in “{name}” mean?',
-  'import.map.askFirst': 'First answer the questions above. Then nobody who said no gets an email.',
-  'import.map.askNone': 'None of these is about emails',
-  'import.map.askRest': 'All other columns say something else',
   'import.map.becomes': 'Goes into',
   'import.map.check': 'Check against my contacts',
   'import.map.checkHint': 'We only look. Nothing is saved to your contacts yet.',
@@ -155,13 +144,6 @@ export const contactImport = {
   'import.map.noHeader': 'The columns in this file have no names. Check below where each one goes.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
-  'import.map.own': 'Does everyone in this file want your emails?',
-  'import.map.own.no': 'No, or I am not sure. Bring them in without email',
-  'import.map.own.yes': 'Yes, everyone',
-  'import.map.ownExport':
-    'This file does not say who has unsubscribed. People who unsubscribed from you in this workspace stay unsubscribed.',
-  'import.map.plainAnswers':
-    'We cannot read every answer here, and those people come in without email. Write just Yes or No in this column of your file. Then choose the file again.',
   'import.map.preview': 'The first rows',
   'import.map.problem.no_email': 'Pick the column with the email addresses.',
   'import.map.problem.sensitive':
@@ -177,8 +159,6 @@ export const contactImport = {
   'import.map.titleAbove':
     'The first row looks like a title, not the names of the columns. Delete the rows above the names in your spreadsheet and save it. Then choose the file again.',
   'import.map.whole': 'Who is in this file?',
-  'import.map.yesBlocks':
-    'A yes here, or anything else but No, means that the person never gets your emails. You cannot undo that after the import.',
   'import.missing.attested': 'Tick the box to confirm that these people asked for your emails.',
   'import.missing.howText': 'Tell us in a few words how they signed up.',
   'import.missing.lastEmailed': 'Choose when you last emailed this list.',
@@ -209,12 +189,9 @@ export const contactImport = {
   'import.reason.failed': 'Could not be saved. Import the file again to finish',
   'import.reason.failed.api': 'Could not be saved. Import the list from {name} again to finish',
   'import.reason.invalid': 'The email address is not valid',
-  'import.reason.left_out_here':
-    'You deleted this contact, or noted that they want no emails, after they signed up. Came in without email',
   'import.reason.no_email': 'No email address in the row',
   'import.reason.no_signup_date': 'No sign-up date. Came in without email',
   'import.reason.not_accepted': 'Brindlemark cannot email this address. Came in without email',
-  'import.reason.noted_in_file': 'A note in the file says no to emails. Came in without email',
   'import.reason.pending_here': 'Has not confirmed your earlier email yet. Still waiting',
   'import.reason.pending_in_file': 'Never confirmed in the file. Came in without email',
   'import.reason.pending_in_file.api': 'Never confirmed in {name}. Came in without email',
@@ -346,8 +323,6 @@ export const contactImport = {
   'import.stop.forms': 'Make a signup form',
   'import.stop.not_sure':
     'Import a list only when you know how the people on it agreed to get your emails. A signup form collects that yes for you.',
-  'import.stop.without':
-    'You can still keep these people as contacts, without email. Go back to the columns and choose “{choice}” under “{question}”.',
   'import.subtitle':
     'Bring your email list from another tool, like Mailchimp, Brevo, Klaviyo, Kit or Shopify.',
   'import.tags.default': 'Imported {date}',
@@ -377,16 +352,9 @@ export const contactImport = {
   'import.waiting':
     'Not finished yet: {name}. If you start another import, you will have to start this one over.',
   'import.whole.bounced': 'Everyone in this file bounced or is blocked',
-  'import.whole.byName':
-    'We chose this because the file is called {name}. If it is not true of everyone in the file, choose "{choice}".',
   'import.whole.columns': 'Use the status in the file',
   'import.whole.hint':
     'A Mailchimp or Squarespace export has one file for each group. Pick the group for this file, so people who left never get an email.',
-  'import.whole.ownHint':
-    'Has nobody in this file said yes to your emails? Choose “{choice}”. Then they come in as contacts, without email.',
   'import.whole.pending': 'Everyone in this file never confirmed',
-  'import.whole.pick': 'Choose…',
-  'import.whole.unclear':
-    'The file is called {name}. That sounds as if these people want no emails. Choose above who is in it.',
   'import.whole.unsubscribed': 'Everyone in this file unsubscribed',
 }

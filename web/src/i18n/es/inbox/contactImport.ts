@@ -54,8 +54,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
     'Las personas que reciben mis correos los han pedido, por ejemplo en mi web, en mi local o al comprar algo. Esta lista no se ha comprado ni alquilado, no es prestada ni se ha copiado de otro sitio. Si alguien lo pide, puedo mostrar cuándo y cómo dijo que sí cada persona. Si esto no es verdad, Brindlemark puede pausar o detener mis correos.',
   'import.back': 'Volver a los contactos',
   'import.cancel': 'Cancelar esta importación',
-  'import.checkedAgain':
-    'Las columnas se han comprobado otra vez, así que el resultado de arriba es nuevo. Míralo antes de marcar la casilla.',
   ...TOOL_COLUMN_TEXTS.es,
   'import.file.choose': 'Elegir archivo CSV',
   'import.file.empty':
@@ -76,8 +74,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'El archivo tiene más de {n} filas. Divídelo en archivos más pequeños.',
   'import.file.tooWide':
     'El archivo tiene más de 100 columnas. Quita las que no necesites e inténtalo de nuevo.',
-  'import.file.twoLists':
-    'En este archivo hay más de una lista, una debajo de otra. Guarda cada lista en su propio archivo, con una fila de títulos. Después impórtalas de una en una.',
   'import.file.unclosed':
     'En el archivo hay unas comillas que no se cierran, así que no podemos leer las filas. Guárdalo otra vez como CSV desde tu hoja de cálculo.',
   'import.file.unreadable':
@@ -149,14 +145,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} filas',
   'import.list.rows.one': '{n} fila',
   'import.list.title': 'Tus importaciones',
-  'import.map.ask.other': 'Habla de otra cosa',
-  'import.map.ask.refuses': 'La persona no quiere tus correos',
-  'import.map.ask.wants': 'La persona quiere tus correos',
-  'import.map.askCell': '¿Qué significa "{cell}" en "{name}"?',
-  'import.map.askFirst':
-    'Responde primero a las preguntas de arriba. Así, nadie que haya dicho que no recibirá un correo.',
-  'import.map.askNone': 'Nada de esto trata de correos',
-  'import.map.askRest': 'Todas las demás columnas hablan de otra cosa',
   'import.map.becomes': 'Va a',
   'import.map.check': 'Comparar con mis contactos',
   'import.map.checkHint': 'Solo miramos. Aún no se guarda nada en tus contactos.',
@@ -173,13 +161,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.noHeader': 'Las columnas de este archivo no tienen nombre. Comprueba abajo adónde va cada una.',
   'import.map.noStatus':
     'No hay ninguna columna de estado, así que todas las personas del archivo cuentan como suscritas. Si hay gente que se dio de baja, elige la columna que lo dice o indica arriba quién está en el archivo.',
-  'import.map.own': '¿Todas las personas de este archivo quieren tus correos?',
-  'import.map.own.no': 'No, o no lo sé. Que entren sin recibir correos',
-  'import.map.own.yes': 'Sí, todas',
-  'import.map.ownExport':
-    'Este archivo no dice quién se ha dado de baja. Quien ya se dio de baja en este espacio de trabajo sigue de baja.',
-  'import.map.plainAnswers':
-    'Aquí no podemos leer todas las respuestas, y esas personas entran sin recibir correos. En esta columna de tu archivo, escribe solo Sí o No. Después elige otra vez el archivo.',
   'import.map.preview': 'Las primeras filas',
   'import.map.problem.no_email': 'Elige la columna con las direcciones de correo.',
   'import.map.problem.sensitive':
@@ -196,8 +177,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.titleAbove':
     'La primera fila parece un título, no los nombres de las columnas. En tu hoja de cálculo, elimina las filas que están encima de los nombres y guarda. Después elige otra vez el archivo.',
   'import.map.whole': '¿Quién está en este archivo?',
-  'import.map.yesBlocks':
-    'Un sí aquí, o cualquier otra cosa que no sea No, significa que la persona nunca recibirá tus correos. Después de importar no se puede deshacer.',
   'import.missing.attested': 'Marca la casilla para confirmar que estas personas han pedido tus correos.',
   'import.missing.howText': 'Cuéntanos en pocas palabras cómo se apuntaron.',
   'import.missing.lastEmailed': 'Elige cuándo enviaste el último correo a esta lista.',
@@ -227,14 +206,10 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.reason.failed': 'No se ha podido guardar. Importa otra vez el archivo para terminar',
   'import.reason.failed.api': 'No se ha podido guardar. Importa otra vez la lista de {name} para terminar',
   'import.reason.invalid': 'La dirección de correo no es válida',
-  'import.reason.left_out_here':
-    'Después de apuntarse, borraste el contacto o anotaste que no quiere correos. Entra sin recibir correos',
   'import.reason.no_email': 'No hay dirección de correo en la fila',
   'import.reason.no_signup_date': 'Sin fecha de alta. Entra sin recibir correos',
   'import.reason.not_accepted':
     'Brindlemark no puede enviar correos a esta dirección. Entra sin recibir correos',
-  'import.reason.noted_in_file':
-    'Una nota en el archivo dice que no quiere correos. Entra sin recibir correos',
   'import.reason.pending_here': 'Aún no ha confirmado tu correo anterior. Sigue en espera',
   'import.reason.pending_in_file': 'Nunca confirmó, según el archivo. Entra sin recibir correos',
   'import.reason.pending_in_file.api': 'Nunca confirmó en {name}. Entra sin recibir correos',
@@ -375,8 +350,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Crear un formulario',
   'import.stop.not_sure':
     'Importa una lista solo cuando sepas cómo aceptaron recibir tus correos las personas que están en ella. Un formulario de suscripción recoge ese sí por ti.',
-  'import.stop.without':
-    'Aun así puedes guardar a estas personas como contactos, sin correos. Vuelve a las columnas y elige "{choice}" en "{question}".',
   'import.subtitle':
     'Trae tu lista de email de otra herramienta, como Mailchimp, Brevo, Klaviyo, Kit o Shopify.',
   'import.tags.default': 'Importado {date}',
@@ -406,16 +379,9 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.waiting':
     'Sin terminar: {name}. Si empiezas otra importación, tendrás que empezar esta desde el principio.',
   'import.whole.bounced': 'Todas las direcciones devuelven correos o están bloqueadas',
-  'import.whole.byName':
-    'Lo hemos elegido porque el archivo se llama {name}. Si no vale para todas las personas del archivo, elige "{choice}".',
   'import.whole.columns': 'Usar el estado que indica el archivo',
   'import.whole.hint':
     'Mailchimp y Squarespace exportan un archivo por cada grupo. Elige el grupo de este archivo, para que quienes se dieron de baja nunca reciban un correo.',
-  'import.whole.ownHint':
-    '¿Nadie de este archivo ha dicho que sí a tus correos? Elige "{choice}". Así entran como contactos, sin recibir correos.',
   'import.whole.pending': 'Nadie de este archivo ha confirmado',
-  'import.whole.pick': 'Elige…',
-  'import.whole.unclear':
-    'El archivo se llama {name}. Suena a que estas personas no quieren correos. Elige arriba quién está en él.',
   'import.whole.unsubscribed': 'Todas las personas de este archivo se dieron de baja',
 }

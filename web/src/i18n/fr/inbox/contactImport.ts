@@ -53,8 +53,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
     'Les personnes qui reçoivent mes e-mails les ont demandés, par exemple sur mon site web, dans mon établissement ou lors d’un achat. Cette liste n’a été ni achetée, ni louée, ni empruntée, ni copiée d’une autre source. Je peux montrer quand et comment chaque personne a dit oui, si on me le demande. Si ce n’est pas vrai, Brindlemark peut mettre en pause ou arrêter mes e-mails.',
   'import.back': 'Retour aux contacts',
   'import.cancel': 'Annuler cet import',
-  'import.checkedAgain':
-    'Les colonnes ont été vérifiées à nouveau : le résultat ci-dessus est donc nouveau. Regardez-le avant de cocher la case.',
   ...TOOL_COLUMN_TEXTS.fr,
   'import.file.choose': 'Choisir un fichier CSV',
   'import.file.empty':
@@ -75,8 +73,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'Le fichier contient plus de {n} lignes. Divisez-le en fichiers plus petits.',
   'import.file.tooWide':
     'Le fichier contient plus de 100 colonnes. Supprimez celles dont vous n’avez pas besoin et réessayez.',
-  'import.file.twoLists':
-    'Ce fichier contient plusieurs listes, l’une sous l’autre. Enregistrez chaque liste dans son propre fichier, avec une ligne de titres. Importez-les ensuite une par une.',
   'import.file.unclosed':
     'Un guillemet n’est jamais refermé dans le fichier, nous ne pouvons donc pas lire les lignes. Enregistrez-le à nouveau au format CSV depuis votre tableur.',
   'import.file.unreadable':
@@ -152,14 +148,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} lignes',
   'import.list.rows.one': '{n} ligne',
   'import.list.title': 'Vos imports',
-  'import.map.ask.other': 'Il s’agit d’autre chose',
-  'import.map.ask.refuses': 'La personne ne veut pas vos e-mails',
-  'import.map.ask.wants': 'La personne veut vos e-mails',
-  'import.map.askCell': 'Que veut dire « {cell} » dans « {name} » ?',
-  'import.map.askFirst':
-    'Répondez d’abord aux questions ci-dessus. Ainsi, aucune personne qui a dit non ne recevra d’e-mail.',
-  'import.map.askNone': 'Rien de cela ne concerne les e-mails',
-  'import.map.askRest': 'Toutes les autres colonnes parlent d’autre chose',
   'import.map.becomes': 'Va dans',
   'import.map.check': 'Comparer avec mes contacts',
   'import.map.checkHint': 'Nous regardons seulement. Rien n’est encore enregistré dans vos contacts.',
@@ -176,13 +164,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.noHeader': 'Les colonnes de ce fichier n’ont pas de nom. Vérifiez ci-dessous où va chacune.',
   'import.map.noStatus':
     'Aucune colonne n’indique le statut : toutes les personnes du fichier comptent donc comme inscrites. Si certaines se sont désabonnées, choisissez la colonne qui l’indique, ou précisez plus haut qui est dans le fichier.',
-  'import.map.own': 'Est-ce que tout le monde dans ce fichier veut vos e-mails ?',
-  'import.map.own.no': 'Non, ou je ne sais pas. Les ajouter sans e-mails',
-  'import.map.own.yes': 'Oui, tout le monde',
-  'import.map.ownExport':
-    'Ce fichier ne dit pas qui s’est désabonné. Les personnes déjà désabonnées dans cet espace de travail le restent.',
-  'import.map.plainAnswers':
-    'Nous ne pouvons pas lire toutes les réponses ici, et ces personnes seront ajoutées sans recevoir d’e-mails. Dans cette colonne de votre fichier, écrivez seulement Oui ou Non. Choisissez ensuite à nouveau le fichier.',
   'import.map.preview': 'Les premières lignes',
   'import.map.problem.no_email': 'Choisissez la colonne qui contient les adresses e-mail.',
   'import.map.problem.sensitive':
@@ -199,8 +180,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.titleAbove':
     'La première ligne ressemble à un titre, pas aux noms des colonnes. Dans votre tableur, supprimez les lignes au-dessus de ces noms et enregistrez. Choisissez ensuite à nouveau le fichier.',
   'import.map.whole': 'Qui est dans ce fichier ?',
-  'import.map.yesBlocks':
-    'Un oui ici, ou toute autre réponse que Non, veut dire que la personne ne recevra jamais vos e-mails. Vous ne pourrez pas revenir en arrière après l’import.',
   'import.missing.attested': 'Cochez la case pour confirmer que ces personnes ont demandé vos e-mails.',
   'import.missing.howText': 'Dites-nous en quelques mots comment elles se sont inscrites.',
   'import.missing.lastEmailed':
@@ -234,14 +213,10 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.reason.failed.api':
     'Enregistrement impossible. Importez à nouveau la liste de {name} pour terminer',
   'import.reason.invalid': 'L’adresse e-mail n’est pas valide',
-  'import.reason.left_out_here':
-    'Après son inscription, vous avez supprimé ce contact ou noté qu’il ne veut pas d’e-mails. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.no_email': 'Aucune adresse e-mail sur la ligne',
   'import.reason.no_signup_date': 'Aucune date d’inscription. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.not_accepted':
     'Brindlemark ne peut pas écrire à cette adresse. Ajouté, mais ne reçoit pas d’e-mails',
-  'import.reason.noted_in_file':
-    'Une note dans le fichier dit non aux e-mails. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.pending_here': 'N’a pas encore confirmé votre e-mail précédent. Toujours en attente',
   'import.reason.pending_in_file': 'Jamais confirmé dans le fichier. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.pending_in_file.api': 'Jamais confirmé dans {name}. Ajouté, mais ne reçoit pas d’e-mails',
@@ -384,8 +359,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Créer un formulaire d’inscription',
   'import.stop.not_sure':
     'N’importez une liste que si vous savez comment ces personnes ont accepté de recevoir vos e-mails. Un formulaire d’inscription recueille ce oui pour vous.',
-  'import.stop.without':
-    'Vous pouvez quand même garder ces personnes dans vos contacts, sans e-mails. Revenez aux colonnes et choisissez « {choice} » sous « {question} ».',
   'import.subtitle':
     'Importez votre liste e-mail depuis un autre outil, comme Mailchimp, Brevo, Klaviyo, Kit ou Shopify.',
   'import.tags.default': 'Import du {date}',
@@ -415,16 +388,9 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.waiting':
     'Pas encore terminé : {name}. Si vous lancez un autre import, vous devrez recommencer celui-ci.',
   'import.whole.bounced': 'Toutes les personnes de ce fichier sont injoignables ou bloquées',
-  'import.whole.byName':
-    'Nous avons choisi cette réponse parce que le fichier s’appelle {name}. Si elle ne vaut pas pour toutes les personnes du fichier, choisissez « {choice} ».',
   'import.whole.columns': 'Utiliser le statut du fichier',
   'import.whole.hint':
     'Un export de Mailchimp ou de Squarespace contient un fichier par groupe. Choisissez le groupe de ce fichier, pour que les personnes qui sont parties ne reçoivent jamais d’e-mails.',
-  'import.whole.ownHint':
-    'Personne dans ce fichier n’a dit oui à vos e-mails ? Choisissez « {choice} ». Ces personnes seront ajoutées à vos contacts, sans e-mails.',
   'import.whole.pending': 'Aucune personne de ce fichier n’a confirmé',
-  'import.whole.pick': 'Choisissez…',
-  'import.whole.unclear':
-    'Le fichier s’appelle {name}. On dirait que ces personnes ne veulent pas d’e-mails. Choisissez ci-dessus qui s’y trouve.',
   'import.whole.unsubscribed': 'Toutes les personnes de ce fichier se sont désabonnées',
 }

@@ -53,8 +53,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
     'As pessoas que recebem meus e-mails pediram para recebê-los, por exemplo no meu site, no meu estabelecimento ou quando compraram algo. Esta lista não foi comprada, alugada, emprestada nem copiada de outro lugar. Posso mostrar quando e como cada pessoa disse sim, se alguém perguntar. Se isto não for verdade, o Brindlemark pode pausar ou encerrar o envio dos meus e-mails.',
   'import.back': 'Voltar para os contatos',
   'import.cancel': 'Cancelar esta importação',
-  'import.checkedAgain':
-    'As colunas foram verificadas de novo, então há um novo resultado acima. Confira-o antes de marcar a caixa.',
   ...TOOL_COLUMN_TEXTS.pt,
   'import.file.choose': 'Escolher um arquivo CSV',
   'import.file.empty':
@@ -72,8 +70,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.file.tooBig': 'O arquivo tem mais de 25 MB. Divida em arquivos menores e importe um de cada vez.',
   'import.file.tooMany': 'O arquivo tem mais de {n} linhas. Divida em arquivos menores.',
   'import.file.tooWide': 'O arquivo tem mais de 100 colunas. Remova as que você não usa e tente de novo.',
-  'import.file.twoLists':
-    'Há mais de uma lista neste arquivo, uma embaixo da outra. Salve cada lista em um arquivo próprio, com uma linha de títulos. Depois importe uma de cada vez.',
   'import.file.unclosed':
     'No arquivo, há aspas que nunca se fecham, então não conseguimos ler as linhas. Salve de novo como CSV na sua planilha.',
   'import.file.unreadable':
@@ -146,13 +142,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} linhas',
   'import.list.rows.one': '{n} linha',
   'import.list.title': 'Suas importações',
-  'import.map.ask.other': 'É sobre outra coisa',
-  'import.map.ask.refuses': 'A pessoa não quer seus e-mails',
-  'import.map.ask.wants': 'A pessoa quer seus e-mails',
-  'import.map.askCell': 'O que quer dizer "{cell}" em "{name}"?',
-  'import.map.askFirst': 'Responda primeiro às perguntas acima. Assim, ninguém que disse não recebe e-mails.',
-  'import.map.askNone': 'Nada disso é sobre e-mails',
-  'import.map.askRest': 'Todas as outras colunas são sobre outra coisa',
   'import.map.becomes': 'Vai para',
   'import.map.check': 'Comparar com meus contatos',
   'import.map.checkHint': 'Só vamos olhar. Nada é salvo nos seus contatos ainda.',
@@ -169,13 +158,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.noHeader': 'As colunas deste arquivo não têm nome. Confira abaixo para onde vai cada uma.',
   'import.map.noStatus':
     'Não há coluna de status, então todo mundo no arquivo conta como cadastrado. Se houver no arquivo pessoas que se descadastraram, escolha a coluna que mostra isso ou diga acima quem está no arquivo.',
-  'import.map.own': 'Todas as pessoas deste arquivo querem seus e-mails?',
-  'import.map.own.no': 'Não, ou não tenho certeza. Trazer sem receber e-mails',
-  'import.map.own.yes': 'Sim, todas',
-  'import.map.ownExport':
-    'Este arquivo não diz quem se descadastrou. Quem já se descadastrou neste espaço de trabalho continua descadastrado.',
-  'import.map.plainAnswers':
-    'Não conseguimos ler todas as respostas daqui, e essas pessoas entram sem receber e-mails. Nesta coluna do seu arquivo, escreva só Sim ou Não. Depois escolha o arquivo de novo.',
   'import.map.preview': 'As primeiras linhas',
   'import.map.problem.no_email': 'Escolha a coluna com os endereços de e-mail.',
   'import.map.problem.sensitive':
@@ -191,8 +173,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.map.titleAbove':
     'A primeira linha parece um título, e não os nomes das colunas. Exclua na sua planilha as linhas acima dos nomes e salve. Depois escolha o arquivo de novo.',
   'import.map.whole': 'Quem está neste arquivo?',
-  'import.map.yesBlocks':
-    'Um sim aqui, ou qualquer coisa diferente de Não, quer dizer que a pessoa nunca recebe seus e-mails. Não dá para desfazer isso depois da importação.',
   'import.missing.attested': 'Marque a caixa para confirmar que estas pessoas pediram seus e-mails.',
   'import.missing.howText': 'Conte em poucas palavras como as pessoas se cadastraram.',
   'import.missing.lastEmailed': 'Escolha quando você enviou um e-mail para esta lista pela última vez.',
@@ -223,13 +203,10 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.reason.failed': 'Não foi possível salvar. Importe o arquivo de novo para terminar',
   'import.reason.failed.api': 'Não foi possível salvar. Importe a lista do {name} de novo para terminar',
   'import.reason.invalid': 'O endereço de e-mail não é válido',
-  'import.reason.left_out_here':
-    'Depois do cadastro, você excluiu o contato ou anotou que ele não quer e-mails. Entrou, mas não recebe e-mails',
   'import.reason.no_email': 'Não há endereço de e-mail na linha',
   'import.reason.no_signup_date': 'Sem data de cadastro. Entrou, mas não recebe e-mails',
   'import.reason.not_accepted':
     'O Brindlemark não pode enviar e-mails para este endereço. Entrou, mas não recebe e-mails',
-  'import.reason.noted_in_file': 'Uma nota no arquivo diz não aos e-mails. Entrou, mas não recebe e-mails',
   'import.reason.pending_here': 'Ainda não confirmou seu e-mail anterior. Continua aguardando resposta',
   'import.reason.pending_in_file': 'Nunca confirmou, segundo o arquivo. Entrou, mas não recebe e-mails',
   'import.reason.pending_in_file.api': 'Nunca confirmou, segundo o {name}. Entrou, mas não recebe e-mails',
@@ -366,8 +343,6 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Criar um formulário de cadastro',
   'import.stop.not_sure':
     'Só importe uma lista quando souber como as pessoas dela aceitaram receber seus e-mails. Um formulário de cadastro recolhe esse sim para você.',
-  'import.stop.without':
-    'Você ainda pode manter essas pessoas como contatos, sem e-mails. Volte às colunas e escolha "{choice}" em "{question}".',
   'import.subtitle':
     'Traga sua lista de e-mails de outra ferramenta, como Mailchimp, Brevo, Klaviyo, Kit ou Shopify.',
   'import.tags.default': 'Importado em {date}',
@@ -397,16 +372,9 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.waiting':
     'Ainda não terminada: {name}. Se você começar outra importação, vai ter que refazer esta desde o início.',
   'import.whole.bounced': 'Os endereços deste arquivo não funcionam ou estão bloqueados',
-  'import.whole.byName':
-    'Escolhemos isto porque o arquivo se chama {name}. Se não valer para todo mundo no arquivo, escolha "{choice}".',
   'import.whole.columns': 'Usar o status que está no arquivo',
   'import.whole.hint':
     'O Mailchimp e o Squarespace exportam um arquivo para cada grupo. Escolha o grupo deste arquivo, para que quem saiu nunca receba um e-mail.',
-  'import.whole.ownHint':
-    'Ninguém neste arquivo disse sim aos seus e-mails? Escolha "{choice}". Assim elas entram como contatos, sem receber e-mails.',
   'import.whole.pending': 'Ninguém neste arquivo confirmou',
-  'import.whole.pick': 'Escolha…',
-  'import.whole.unclear':
-    'O arquivo se chama {name}. Parece que estas pessoas não querem e-mails. Escolha acima quem está nele.',
   'import.whole.unsubscribed': 'Todo mundo neste arquivo se descadastrou',
 }

@@ -51,8 +51,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     'De som får mina mejl har bett om dem, till exempel på min webbplats, på plats hos mig eller när de köpte något. Listan är inte köpt, hyrd, lånad eller kopierad från någon annanstans. Jag kan visa när och hur varje person tackade ja om någon frågar. Om det här inte stämmer får Brindlemark pausa eller stoppa mina mejl.',
   'import.back': 'Tillbaka till kontakterna',
   'import.cancel': 'Avbryt importen',
-  'import.checkedAgain':
-    'Kolumnerna har kontrollerats igen, så resultatet ovanför är nytt. Titta på det innan du kryssar i rutan.',
   ...TOOL_COLUMN_TEXTS.sv,
   'import.file.choose': 'Välj en CSV-fil',
   'import.file.empty':
@@ -71,8 +69,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.file.tooBig': 'Filen är större än 25 MB. Dela upp den i mindre filer och importera dem en i taget.',
   'import.file.tooMany': 'Filen har fler än {n} rader. Dela upp den i mindre filer.',
   'import.file.tooWide': 'Filen har fler än 100 kolumner. Ta bort dem du inte behöver och försök igen.',
-  'import.file.twoLists':
-    'Det finns mer än en lista i filen, den ena under den andra. Spara varje lista som en egen fil med en rubrikrad. Importera dem sedan en i taget.',
   'import.file.unclosed':
     'Ett citattecken i filen avslutas aldrig, så vi kan inte läsa raderna. Spara filen som CSV en gång till från ditt kalkylprogram.',
   'import.file.unreadable':
@@ -140,13 +136,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.list.rows': '{n} rader',
   'import.list.rows.one': '{n} rad',
   'import.list.title': 'Dina importer',
-  'import.map.ask.other': 'Det handlar om något annat',
-  'import.map.ask.refuses': 'Personen vill inte ha dina mejl',
-  'import.map.ask.wants': 'Personen vill ha dina mejl',
-  'import.map.askCell': 'Vad betyder ”{cell}” i ”{name}”?',
-  'import.map.askFirst': 'Svara först på frågorna här ovanför. Då får ingen som har sagt nej ett mejl.',
-  'import.map.askNone': 'Inget av det här handlar om mejl',
-  'import.map.askRest': 'Alla andra kolumner handlar om något annat',
   'import.map.becomes': 'Hamnar i',
   'import.map.check': 'Jämför med mina kontakter',
   'import.map.checkHint': 'Vi bara tittar. Inget sparas bland dina kontakter än.',
@@ -163,13 +152,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.noHeader': 'Kolumnerna i filen har inga namn. Kolla här nedanför var var och en hamnar.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',
-  'import.map.own': 'Vill alla i filen ha dina mejl?',
-  'import.map.own.no': 'Nej, eller jag är inte säker. Ta med dem utan mejl',
-  'import.map.own.yes': 'Ja, alla',
-  'import.map.ownExport':
-    'Filen säger inte vilka som har avregistrerat sig. De som har avregistrerat sig hos dig i den här arbetsytan förblir avregistrerade.',
-  'import.map.plainAnswers':
-    'Vi kan inte läsa alla svar här, och de personerna kommer in utan mejl. Skriv bara Ja eller Nej i den här kolumnen i filen. Välj sedan filen igen.',
   'import.map.preview': 'De första raderna',
   'import.map.problem.no_email': 'Välj kolumnen med e-postadresserna.',
   'import.map.problem.sensitive':
@@ -185,8 +167,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.titleAbove':
     'Första raden ser ut att vara en rubrik och inte namnen på kolumnerna. Ta bort raderna ovanför namnen i kalkylarket och spara. Välj sedan filen igen.',
   'import.map.whole': 'Vilka är med i filen?',
-  'import.map.yesBlocks':
-    'Ett ja här, eller något annat än Nej, betyder att personen aldrig får dina mejl. Det går inte att ångra efter importen.',
   'import.missing.attested': 'Kryssa i rutan och bekräfta att de här personerna har bett om dina mejl.',
   'import.missing.howText': 'Berätta med några ord hur de anmälde sig.',
   'import.missing.lastEmailed': 'Välj när du senast mejlade listan.',
@@ -218,12 +198,9 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.reason.failed': 'Gick inte att spara. Importera filen igen för att få med resten',
   'import.reason.failed.api': 'Gick inte att spara. Importera listan från {name} igen för att få med resten',
   'import.reason.invalid': 'E-postadressen stämmer inte',
-  'import.reason.left_out_here':
-    'Du tog bort kontakten, eller noterade att den inte vill ha mejl, efter anmälan. Kom med, men får inga mejl',
   'import.reason.no_email': 'Det finns ingen e-postadress på raden',
   'import.reason.no_signup_date': 'Saknar anmälningsdatum. Kom med, men får inga mejl',
   'import.reason.not_accepted': 'Brindlemark kan inte mejla adressen. Kom med, men får inga mejl',
-  'import.reason.noted_in_file': 'En anteckning i filen säger nej till mejl. Kom med, men får inga mejl',
   'import.reason.pending_here': 'Har inte bekräftat ditt förra mejl än. Väntar fortfarande på svar',
   'import.reason.pending_in_file': 'Har aldrig bekräftat, enligt filen. Kom med, men får inga mejl',
   'import.reason.pending_in_file.api': 'Har aldrig bekräftat, enligt {name}. Kom med, men får inga mejl',
@@ -356,8 +333,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.stop.forms': 'Skapa ett anmälningsformulär',
   'import.stop.not_sure':
     'Importera bara en lista när du vet hur personerna på den tackade ja till dina mejl. Med ett anmälningsformulär får du deras ja.',
-  'import.stop.without':
-    'Du kan ändå ha kvar personerna som kontakter, utan mejl. Gå tillbaka till kolumnerna och välj ”{choice}” under ”{question}”.',
   'import.subtitle':
     'Ta med din mejllista från ett annat verktyg, som Mailchimp, Brevo, Klaviyo, Kit eller Shopify.',
   'import.tags.default': 'Importerad {date}',
@@ -386,16 +361,9 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.title': 'Importera kontakter',
   'import.waiting': 'Inte klar än: {name}. Om du börjar på en ny import får du göra om den här från början.',
   'import.whole.bounced': 'Alla i filen är spärrade eller tar inte emot mejl',
-  'import.whole.byName':
-    'Vi valde det här för att filen heter {name}. Stämmer det inte på alla i filen? Välj då ”{choice}”.',
   'import.whole.columns': 'Gå efter statusen i filen',
   'import.whole.hint':
     'Från Mailchimp och Squarespace får du en fil för varje grupp. Välj vilken grupp den här filen gäller, så att de som har lämnat aldrig får något mejl.',
-  'import.whole.ownHint':
-    'Har ingen i filen tackat ja till dina mejl? Välj ”{choice}”. Då kommer de in som kontakter, utan mejl.',
   'import.whole.pending': 'Ingen i filen har bekräftat',
-  'import.whole.pick': 'Välj…',
-  'import.whole.unclear':
-    'Filen heter {name}. Det låter som att de här personerna inte vill ha mejl. Välj här ovanför vilka som finns i den.',
   'import.whole.unsubscribed': 'Alla i filen har avregistrerat sig',
 }

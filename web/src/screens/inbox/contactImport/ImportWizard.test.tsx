@@ -38,7 +38,7 @@ const RECORDS = {
   list: { source: 'csv', fileName: 'kunder.csv' },
   members: { source: 'brevo', status: 'fetching' },
 }
-const check = { counts: {}, spotCheck: [], checkedAt: 0 } as never
+const check = { counts: {}, spotCheck: [] } as never
 let importState: Pick<ContactImport, 'status' | 'cancelledBy'>
 
 beforeEach(() => {
@@ -58,8 +58,6 @@ function openImportedFile() {
   const rows = {
     headers: ['Email'],
     samples: [],
-    consentColumns: [],
-    exampleCells: [],
     preview: () => new Promise(() => {}),
     close() {},
   } as unknown as ImportRows

@@ -20,7 +20,7 @@ interface MatchingStepProps {
 
 export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps) {
   const { t } = useT()
-  const { localCopy, reading, upload, mapping, wholeFile, answered, isChecking = false, change } = session
+  const { localCopy, reading, upload, mapping, wholeFile, isChecking = false, change } = session
   const fields = useImportableFields(wsId)
   const isFile = imp.source === 'csv'
   const needsRows = !isFile && !localCopy && !reading
@@ -58,8 +58,7 @@ export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps
         <ColumnMappingStep
           localCopy={localCopy}
           mapping={mapping}
-          answered={answered}
-          setColumns={change}
+          setMapping={(mapping) => change({ mapping })}
           wholeFile={wholeFile}
           setWholeFile={(wholeFile) => change({ wholeFile })}
           fields={fields}

@@ -6,7 +6,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { submitContactImport } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
-import { chooseNewestCheck } from './chooseNewestCheck.ts'
 import { ConsentStep } from './consent/ConsentStep.tsx'
 import { createImportTranslator } from './createImportTranslator.ts'
 import { ImportName } from './ImportName.tsx'
@@ -85,21 +84,19 @@ export function StepContent(props: StepContentProps) {
 
 function Questions({ wsId, imp, session: { check, signal }, attempts }: StepContentProps) {
   const { isOwner } = useWorkspace()
-  const newest = chooseNewestCheck(imp, check)
-  if (!newest) return null
-  const { counts, spotCheck, checkedAt } = newest
+  const counts = check?.counts ?? imp.counts
+  if (!counts) return null
   return (
     <ConsentStep
       key={imp.id}
       wsId={wsId}
       source={imp.source ?? 'csv'}
       counts={counts}
-      spotRows={spotCheck}
-      checkedAt={checkedAt}
+      spotRows={check?.spotCheck ?? imp.spotCheck.rows}
       isOwner={isOwner}
       onSubmit={async (basis) => {
         attempts.fail('')
-        await runUninterrupted(() => submitContactImport({ wsId, importId: imp.id, checkedAt, ...basis }))
+        await runUninterrupted(() => submitContactImport({ wsId, importId: imp.id, ...basis }))
       }}
       // Shows no error if the import was cancelled or submitted meanwhile.
       onError={(failure) => signal.aborted || getImportSession(wsId)?.isSubmitted || attempts.fail(failure)}

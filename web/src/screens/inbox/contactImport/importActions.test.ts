@@ -75,7 +75,7 @@ test('columns can be matched after the upload, and closing the page warns until 
     wholeFile: 'unsubscribed',
   })
 
-  const check = { counts: {} as never, spotCheck: [], checkedAt: 5 }
+  const check = { counts: {} as never, spotCheck: [] }
   vi.mocked(previewContactImport).mockResolvedValue(check)
   expect(isUpdateBlocked()).toBe(true)
   await checkImport('w1')

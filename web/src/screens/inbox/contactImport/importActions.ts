@@ -63,13 +63,12 @@ async function createFileImport(wsId: string, file: File, session: ImportSession
     throw failure
   })
   const guess = autoMapColumns(rows.headers, [], rows.samples)
-  const statusFromName = statusFromFileName(file.name) ?? 'columns'
   session.change({
     importId,
     localCopy: { name: file.name, rows, locked: [] },
     mapping: guess,
     autoMapping: guess,
-    wholeFile: statusFromName === 'unclear' ? undefined : statusFromName,
+    wholeFile: statusFromFileName(file.name) ?? 'columns',
     upload: { path, content },
   })
   // The import was closed or replaced while the backend created it.
@@ -115,11 +114,11 @@ export async function loadFetchedRows(wsId: string): Promise<void> {
 
 export async function checkImport(wsId: string): Promise<void> {
   const session = getImportSession(wsId)
-  if (!session?.wholeFile || session.isChecking) return
-  const { importId, mapping, wholeFile, answered, signal, change } = session
+  if (!session || session.isChecking) return
+  const { importId, mapping, wholeFile, signal, change } = session
   change({ isChecking: true })
   try {
-    const check = await previewContactImport({ wsId, importId, mapping, wholeFile, answered })
+    const check = await previewContactImport({ wsId, importId, mapping, wholeFile })
     change({ check, mapping, wholeFile: check.wholeFile ?? wholeFile })
   } catch (failure) {
     if (!signal.aborted) throw failure

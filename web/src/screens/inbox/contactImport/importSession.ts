@@ -27,12 +27,9 @@ interface ImportState {
   /** The automatic mapping of a file, without the member's changes. */
   autoMapping: readonly string[]
   /**
-   * The e-mail status of everybody in the file, such as `unsubscribed`, or `columns` if each row has its own. Undefined
-   * while the member still has to choose.
+   * The e-mail status of everybody in the file, such as `unsubscribed`, or `columns` if each row has its own.
    */
-  wholeFile?: WholeFileStatus
-  /** The indexes of the columns about which the member has answered a question, such as what a "yes" means there. */
-  answered: number[]
+  wholeFile: WholeFileStatus
   isChecking?: boolean
   check?: ImportCheck
   /** The file that still has to be uploaded. */
@@ -68,7 +65,6 @@ export function startImportSession(wsId: string, initial: Partial<ImportState>):
     mapping: [],
     autoMapping: [],
     wholeFile: 'columns',
-    answered: [],
     ...initial,
     signal,
     change(change) {

@@ -1,8 +1,4 @@
 import { expect, test } from 'vitest'
-import { buildImport } from '../../../../../shared/inbox/contactImport/buildImport.ts'
-import { autoMapColumns } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
-import { customFieldTargets } from '../../../../../shared/inbox/contactImport/importTargets.ts'
-import { parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import { normalizeTag } from '../../../../../shared/inbox/tag.ts'
 import { buildContactsCsv, buildMailchimpCsv } from './contactExports.ts'
@@ -45,20 +41,6 @@ test('the spreadsheet has all data, and its formulas are escaped', () => {
     'name,platform,channel,email,tags,status,assignedTo,lastMessageAt,createdAt,optOut,source,engagement,phone,field_email',
     `"'=HYPERLINK(""x"")",instagram,Salong Saga,ida@exempel.se,VIP; Gym,open,saga@salong.se,2026-05-20T00:00:00.000Z,2026-05-20T00:00:00.000Z,no,dm,cold,'+46701234567,privat@exempel.se`,
     ',email,,,,closed,left,2026-05-20T00:00:00.000Z,,yes,dm,cold,,',
-  ])
-})
-
-test('importing the exported spreadsheet restores the data, and subscribes nobody', () => {
-  const people = [
-    { email: 'ida@exempel.se', tags: ['vip', 'gym'], fields: { phone: '+46701234567' } },
-    { email: 'bo@exempel.se', status: 'closed' },
-  ].map((stored) => contact({ participant: { name: 'Kim Ek' }, ...stored }))
-  const { headers, rows } = parseCsv(buildContactsCsv(people, names))
-  const mapping = autoMapColumns(headers, customFieldTargets(names.fieldDefs), rows)
-  const imported = buildImport({ headers, rows, mapping, spotChecked: true }).rows
-  expect(imported).toMatchObject([
-    { consent: 'none', name: 'Kim Ek', tags: ['VIP', 'Gym'], fields: { phone: '+46701234567' } },
-    { consent: 'none', name: 'Kim Ek' },
   ])
 })
 

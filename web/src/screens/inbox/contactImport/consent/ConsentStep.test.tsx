@@ -22,17 +22,11 @@ const spotRows = [
   { row: 8, email: 'ola@example.com' },
 ]
 
-function step(onSubmit: () => Promise<void>, isOwner = true, checkedAt = 1, ofCheck = counts) {
+function step(onSubmit: () => Promise<void>, isOwner = true) {
   return (
     <MemoryRouter>
       <LocaleProvider>
-        <ConsentStep
-          {...{ spotRows, checkedAt, isOwner, onSubmit }}
-          counts={ofCheck}
-          wsId="w1"
-          source="csv"
-          onError={vi.fn()}
-        />
+        <ConsentStep {...{ counts, spotRows, isOwner, onSubmit }} wsId="w1" source="csv" onError={vi.fn()} />
       </LocaleProvider>
     </MemoryRouter>
   )
@@ -93,32 +87,6 @@ test('leads the owner through the questions, and keeps their answers after anoth
     ],
     tags: ['a', 'b', 'c'],
   })
-})
-
-test('an answer that stops the import suggests one without e-mails, which asks no questions', async () => {
-  const onSubmit = vi.fn().mockResolvedValue(undefined)
-  const { rerender } = render(step(onSubmit))
-  choose(/^They are customers/)
-  expect(screen.getByText(/choose “Everyone in this file never confirmed”/)).toBeTruthy()
-  rerender(step(onSubmit, true, 2, parseImportCounts({ valid: 1200, contactsOnly: 1200 })))
-  expect([screen.queryByRole('radio'), screen.queryByRole('checkbox')]).toEqual([null, null])
-  fireEvent.click(findFinishButton() as HTMLElement)
-  await waitFor(() => expect(onSubmit).toHaveBeenCalledWith(expect.objectContaining({ basis: null })))
-})
-
-test('the declaration is cleared with a warning when a member checks the columns again', () => {
-  const { rerender } = render(step(vi.fn()))
-  choose(/^They signed up on my website/)
-  choose(/^In the last 3 months/)
-  choose(/^Leave them out/)
-  const isReady = () => findFinishButton()?.disabled === false
-  const isTold = () => screen.queryByText(/^The columns were checked again/) !== null
-  fireEvent.click(screen.getByRole('checkbox'))
-  expect([isReady(), isTold()]).toEqual([true, false])
-  rerender(step(vi.fn(), true, 2))
-  expect([isReady(), isTold()]).toEqual([false, true])
-  fireEvent.click(screen.getByRole('checkbox'))
-  expect([isReady(), isTold()]).toEqual([true, false])
 })
 
 test('an editor sees the questions but cannot finish, until they become the owner', () => {

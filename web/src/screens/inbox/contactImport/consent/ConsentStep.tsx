@@ -5,7 +5,6 @@ import type {
   SpotRow,
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import {
-  hasEmailRecipients,
   type ImportBasis,
   LAST_EMAILED_ANSWERS,
   listSpotRowsToAsk,
@@ -30,8 +29,6 @@ interface ConsentStepProps {
   source: ImportSourceName
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
-  /** When the backend last checked the import with the chosen columns, in milliseconds. */
-  checkedAt: number
   isOwner: boolean
   onSubmit: (basis: ImportBasis) => Promise<void>
   onError: (error: unknown) => void
@@ -39,20 +36,16 @@ interface ConsentStepProps {
 
 /** Needs the import's id as its `key`, or the next import would show the answers of this one. */
 export function ConsentStep(props: ConsentStepProps) {
-  const { wsId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
+  const { wsId, source, counts, spotRows, isOwner, onSubmit, onError } = props
   const { t } = useT()
   const text = createImportTranslator(t, source)
   const { answers, change } = useImportAnswers()
-  /** The owner's tick that the contacts asked for e-mails. It no longer counts once the columns are checked again. */
-  const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
-  const isCheckNew = declaration.checkedAt !== checkedAt
-  const attested = declaration.attested && !isCheckNew
+  const [attested, setAttested] = useState(false)
 
   const { lastEmailed, tags } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
-  const hasRecipients = hasEmailRecipients(counts)
   const rowsToExplain = listSpotRowsToAsk(counts, spotRows)
-  const basis = readImportBasis(buildBasisInput(answers, rowsToExplain, attested), rowsToExplain, counts)
+  const basis = readImportBasis(buildBasisInput(answers, rowsToExplain, attested), rowsToExplain)
   const missingAnswer = typeof basis === 'string' ? basis : null
 
   async function finish() {
@@ -67,32 +60,22 @@ export function ConsentStep(props: ConsentStepProps) {
           {text('import.ownerOnly')} {text('import.ownerAnswers')}
         </Message>
       )}
-      {hasRecipients && (
-        <SignupQuestion
-          wsId={wsId}
-          isFile={source === 'csv'}
-          answers={answers}
-          onChange={change}
-          text={text}
-        />
-      )}
+      <SignupQuestion wsId={wsId} answers={answers} onChange={change} text={text} />
       {missingAnswer !== 'how' && (
         <>
-          {hasRecipients && (
-            <Question
-              title={text('import.last.title')}
-              choices={LAST_EMAILED_ANSWERS}
-              value={lastEmailed}
-              onChange={(answer) => change({ lastEmailed: answer })}
-              text={(answer) => text(`import.last.${answer}`)}
-              detail={
-                isOldList &&
-                counts.old > 0 && (
-                  <Message tone="warn">{text('import.last.old', { n: counts.old }, counts.old)}</Message>
-                )
-              }
-            />
-          )}
+          <Question
+            title={text('import.last.title')}
+            choices={LAST_EMAILED_ANSWERS}
+            value={lastEmailed}
+            onChange={(answer) => change({ lastEmailed: answer })}
+            text={(answer) => text(`import.last.${answer}`)}
+            detail={
+              isOldList &&
+              counts.old > 0 && (
+                <Message tone="warn">{text('import.last.old', { n: counts.old }, counts.old)}</Message>
+              )
+            }
+          />
           {rowsToExplain.length > 0 && (
             <SpotCheck
               noTime={counts.noTime}
@@ -112,10 +95,8 @@ export function ConsentStep(props: ConsentStepProps) {
           {isOwner && (
             <FinishImport
               people={counts.valid}
-              hasRecipients={hasRecipients}
               attested={attested}
-              onAttested={(attested) => setDeclaration({ attested, checkedAt })}
-              isCheckNew={isCheckNew}
+              onAttested={setAttested}
               missingAnswer={missingAnswer}
               onFinish={finish}
               onError={onError}

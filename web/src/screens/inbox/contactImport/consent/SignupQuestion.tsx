@@ -11,13 +11,12 @@ import { Question } from './Question.tsx'
 
 interface SignupQuestionProps {
   wsId: string
-  isFile: boolean
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void
   text: ImportTranslator
 }
 
-export function SignupQuestion({ wsId, isFile, answers, onChange, text }: SignupQuestionProps) {
+export function SignupQuestion({ wsId, answers, onChange, text }: SignupQuestionProps) {
   const { how, howText } = answers
   const stopAnswer = parseOption(how, STOP_ANSWERS)
   const otherInput = (
@@ -33,14 +32,6 @@ export function SignupQuestion({ wsId, isFile, answers, onChange, text }: Signup
   const stopNotice = stopAnswer && (
     <div className="bm-import-box" role="status">
       <p>{text(`import.stop.${stopAnswer}`)}</p>
-      {isFile && (stopAnswer === 'customers' || stopAnswer === 'not_sure') && (
-        <p>
-          {text('import.stop.without', {
-            choice: text('import.whole.pending'),
-            question: text('import.map.whole'),
-          })}
-        </p>
-      )}
       <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/email/settings`}>
         {text('import.stop.forms')}
       </Link>

@@ -2,10 +2,6 @@ import { act, cleanup, fireEvent, render, screen, within } from '@testing-librar
 import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { buildImport } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
-import {
-  chooseExampleCell,
-  findConsentColumns,
-} from '../../../../../../shared/inbox/contactImport/findConsentColumns.ts'
 import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
 import '../../../../i18n/importTexts.ts'
@@ -18,15 +14,10 @@ afterEach(cleanup)
 const FIELDS = [{ key: 'hair', label: 'Hair colour', type: 'text' as const }]
 
 function createRows(headers: string[], samples: string[][]): ImportRows {
-  const consentColumns = findConsentColumns({ headers, rows: samples })
   return {
     headers,
     samples,
     total: samples.length,
-    consentColumns,
-    exampleCells: consentColumns.map(
-      (column) => chooseExampleCell(samples.map((cells) => cells[column])) ?? '',
-    ),
     platform: null,
     preview: async (question) => {
       const { rows, counts } = buildImport({ ...question, headers, rows: samples })
@@ -40,26 +31,18 @@ function createRows(headers: string[], samples: string[][]): ImportRows {
 interface StepProps {
   copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
   first: string[]
-  /** Null if the member has yet to say who is in the file. */
-  firstWholeFile?: WholeFileStatus | null
   onCheck?: () => Promise<void>
   isChecking?: boolean
 }
 
-function Step({
-  copy,
-  first,
-  firstWholeFile = 'columns',
-  onCheck = async () => {},
-  isChecking = false,
-}: StepProps) {
-  const [columns, setColumns] = useState({ mapping: first, answered: [] as number[] })
-  const [wholeFile, setWholeFile] = useState(firstWholeFile ?? undefined)
+function Step({ copy, first, onCheck = async () => {}, isChecking = false }: StepProps) {
+  const [mapping, setMapping] = useState(first)
+  const [wholeFile, setWholeFile] = useState<WholeFileStatus>('columns')
   const localCopy = { name: 'list.csv', locked: [], ...copy }
   return (
     <LocaleProvider>
       <ColumnMappingStep
-        {...{ localCopy, ...columns, setColumns, wholeFile, setWholeFile, onCheck, isChecking }}
+        {...{ localCopy, mapping, setMapping, wholeFile, setWholeFile, onCheck, isChecking }}
         fields={FIELDS}
       />
     </LocaleProvider>
@@ -122,141 +105,20 @@ test('maps the columns of a file, and previews what happens to the rows', async 
   expect(onCheck).toHaveBeenCalledOnce()
 })
 
-const question = (column: string) =>
-  within(screen.getByRole('radiogroup', { name: new RegExp(`“${column}”`) }))
-const answer = (column: string, words: RegExp) =>
-  fireEvent.click(question(column).getByRole('radio', { name: words }))
-const checkButton = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Check against my contacts' })
-
-test('requires an answer for every column that may hold opt-outs', async () => {
+test('only columns that are mapped to a permission decide who gets e-mails', async () => {
   const rows = createRows(
-    ['Mail', 'Status', 'Nyhetsbrev', 'Nej tack', 'Barn', 'Diagnos', 'Stad'],
+    ['Mail', 'Smoker', 'Note'],
     [
-      ['anna@salong.se', 'active', 'Ja', '', 'Ja', 'Ja', 'Umeå'],
-      ['bo@salong.se', 'active', 'Ja', 'x', 'Nej', 'Nej', 'Ja'],
-      ['cia@salong.se', 'active', 'Nej', '', 'Nej', '', ''],
-    ],
-  )
-  render(<Step copy={{ rows }} first={['email', 'status']} />)
-  expect(screen.getAllByRole('radiogroup')).toHaveLength(2)
-  expect(screen.queryByRole('button', { name: 'None of these is about emails' })).toBeNull()
-  await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
-  answer('Nyhetsbrev', /wants your emails/)
-  expect(checkButton().disabled).toBe(true)
-  screen.getByText(/^First answer the questions/)
-  answer('Nej tack', /does not want/)
-  expect(checkButton().disabled).toBe(false)
-  await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
-  screen.getByRole('row', { name: 'bo@salong.se Unsubscribed' })
-  screen.getByRole('row', { name: 'cia@salong.se Unsubscribed' })
-
-  // Skipping the column discards its answer, so the question is open again.
-  choose('Nyhetsbrev', 'ignore')
-  expect(checkButton().disabled).toBe(true)
-  choose('Who is in this file?', 'unsubscribed')
-  expect(screen.queryByRole('radiogroup')).toBeNull()
-  expect(checkButton().disabled).toBe(false)
-})
-
-test('asks what a no means if the column holds no yes', async () => {
-  const rows = createRows(
-    ['Mail', 'Nyhetsbrev'],
-    [
-      ['anna@salong.se', 'Av'],
-      ['bo@salong.se', ''],
+      ['anna@salong.se', 'No', 'No emails please'],
+      ['bo@salong.se', 'Yes', ''],
     ],
   )
   render(<Step copy={{ rows }} first={['email']} />)
-  screen.getByRole('radiogroup', { name: 'What does “Av” in “Nyhetsbrev” mean?' })
-  answer('Nyhetsbrev', /does not want/)
-  await screen.findByRole('row', { name: 'anna@salong.se Unsubscribed' })
-  screen.getByRole('row', { name: 'bo@salong.se Comes in without email' })
-  const chosen = question('Nyhetsbrev').getByRole<HTMLInputElement>('radio', { name: /does not want/ })
-  expect(chosen.checked).toBe(true)
-})
-
-test('one button answers for all columns about something else, and a mark is shown unchanged', async () => {
-  const rows = createRows(
-    ['Mail', 'OK', 'VIP', 'Allergisk'],
-    [
-      ['anna@salong.se', 'x', 'ja', 'nej'],
-      ['bo@salong.se', '', 'nej', 'nej'],
-    ],
-  )
-  render(<Step copy={{ rows }} first={['email']} />)
-  screen.getByRole('button', { name: 'None of these is about emails' })
-  fireEvent.click(
-    within(screen.getByRole('radiogroup', { name: 'What does “x” in “OK” mean?' })).getByRole('radio', {
-      name: /wants your emails/,
-    }),
-  )
-  fireEvent.click(screen.getByRole('button', { name: 'All other columns say something else' }))
-  expect(checkButton().disabled).toBe(false)
-  expect(question('VIP').getByRole<HTMLInputElement>('radio', { name: /something else/ }).checked).toBe(true)
   await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
-  screen.getByRole('row', { name: 'bo@salong.se Comes in without email' })
-})
-
-test('nobody in our own export gets e-mails until the member says that all want them', async () => {
-  const headers = ['email', 'lastMessageAt', 'optOut', 'engagement']
-  const rows = {
-    ...createRows(headers, [['anna@salong.se', '', 'no', 'cold']]),
-    platform: 'brindlemark' as const,
-  }
-  render(<Step copy={{ rows }} first={['email', 'ignore', 'blocklist']} />)
-  expect(checkButton().disabled).toBe(true)
-  await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
-  fireEvent.click(screen.getByRole('radio', { name: 'Yes, everyone' }))
-  await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
-  fireEvent.click(screen.getByRole('radio', { name: /^No, or I am not sure/ }))
-  expect([checkButton().disabled, select('Who is in this file?').value]).toEqual([false, 'pending'])
-})
-
-test('asks about a column of opt-outs that the member skips', () => {
-  const rows = createRows(['Mail', 'Has unsubscribed'], [['anna@salong.se', 'Yes']])
-  render(<Step copy={{ rows }} first={['email', 'blocklist']} />)
-  expect([screen.queryByRole('radiogroup'), checkButton().disabled]).toEqual([null, false])
-  choose('Has unsubscribed', 'ignore')
-  expect(checkButton().disabled).toBe(true)
-  answer('Has unsubscribed', /does not want/)
-  expect(select('Has unsubscribed').value).toBe('blocklist')
-})
-
-test.each([
-  ['other words', ['Ja tack', 'Nej tack'], false],
-  ['an answer that is neither', ['Ja', 'Nej', 'kanske'], true],
-])('%s in a column of yes and no', async (_, cells, isUnclear) => {
-  const rows = createRows(
-    ['Mail', 'Nyhetsbrev?'],
-    cells.map((cell, i) => [`p${i}@salong.se`, cell]),
-  )
-  render(<Step copy={{ rows }} first={['email']} />)
-  answer('Nyhetsbrev.', /wants your emails/)
-  const advice = /Write just Yes or No in this column/
-  expect(Boolean(screen.queryByText(advice))).toBe(isUnclear)
-  await screen.findByRole('row', { name: /^p1@salong\.se (Unsubscribed|Comes in without email)/ })
-
-  answer('Nyhetsbrev.', /does not want/)
-  screen.getByText(/^A yes here.* never gets your emails/)
-  expect(screen.queryByText(advice)).toBeNull()
-})
-
-test('explains a choice that was derived from the file name, until it is changed', () => {
-  const rows = createRows(['Mail'], [['anna@salong.se']])
-  render(<Step copy={{ rows, name: 'kunder_cleaned.csv' }} first={['email']} firstWholeFile="bounced" />)
-  screen.getByText(/because the file is called kunder_cleaned\.csv/)
-  choose('Who is in this file?', 'pending')
-  expect(screen.queryByText(/because the file is called/)).toBeNull()
-})
-
-test('asks who is in a file whose name sounds like an opt-out', async () => {
-  const rows = createRows(['Mail'], [['anna@salong.se']])
-  render(<Step copy={{ rows, name: 'vill inte ha mejl.csv' }} first={['email']} firstWholeFile={null} />)
-  screen.getByText(/^The file is called vill inte ha mejl\.csv/)
-  await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
-  expect(checkButton().disabled).toBe(true)
-  choose('Who is in this file?', 'columns')
-  expect(checkButton().disabled).toBe(false)
+  choose('Smoker', 'blocklist')
+  await screen.findByRole('row', { name: 'bo@salong.se Bounced or blocked' })
+  screen.getByRole('row', { name: 'anna@salong.se No sign-up date' })
+  expect(screen.queryByText(/There is no status column/)).toBeNull()
 })
 
 test('the consent columns of another tool cannot be changed', () => {

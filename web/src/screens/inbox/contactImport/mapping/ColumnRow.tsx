@@ -1,6 +1,4 @@
 import { memo } from 'react'
-import { Message } from '../../../../components/ui/Message.tsx'
-import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { type listTargets, targetLabel } from './listTargets.ts'
 
@@ -13,14 +11,13 @@ interface ColumnRowProps {
   targetGroups: ReturnType<typeof listTargets>
   /** Why the member can't choose what the column is imported as. Also disables the select. */
   lockedText?: string
-  warning?: MessageKey
   isWrong: boolean
   onPick: (column: number, target: string) => void
 }
 
 /** Memoised, because a file can have a hundred columns. */
 export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
-  const { id, column, label, example, target, targetGroups, lockedText, warning, isWrong, onPick } = props
+  const { id, column, label, example, target, targetGroups, lockedText, isWrong, onPick } = props
   const { t } = useT()
   const isOffered =
     target === 'ignore' ||
@@ -58,10 +55,9 @@ export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
             </optgroup>
           ))}
         </select>
-        <div id={`${id}-note`}>
-          {lockedText && <p className="bm-hint">{lockedText}</p>}
-          {warning && !lockedText && <Message tone="warn">{t(warning)}</Message>}
-        </div>
+        <p id={`${id}-note`} className="bm-hint">
+          {lockedText}
+        </p>
       </td>
     </tr>
   )
