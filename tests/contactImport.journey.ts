@@ -97,14 +97,14 @@ test('a customer register is imported from Excel, and people who unsubscribed ge
   await answer(page)
   await page.getByRole('radio', { name: 'Show how this person signed up' }).check()
   await page.getByLabel('Row 6: bjork@exempel.se').fill('On the paper list at the till, in May 2019')
-  await startImport(page, '5 people')
+  await startImport(page, '6 people')
   await expect(done(page)).toBeVisible()
   const title = page.getByRole('heading', { name: '4 Import' })
   await expect
     .poll(async () => (await title.boundingBox())?.y, 'the result begins at the top')
     .toBeLessThan(100)
   await expect(title).toBeInViewport()
-  await expect(page.getByText('4 new contacts.')).toBeVisible()
+  await expect(page.getByText('5 new contacts.')).toBeVisible()
 
   const downloading = page.waitForEvent('download')
   await page.getByRole('button', { name: 'Download these rows' }).click()
@@ -115,7 +115,12 @@ test('a customer register is imported from Excel, and people who unsubscribed ge
   expect(skipped.rows.map((row) => row.slice(0, 4))).toEqual([
     ['4', 'Unsubscribed in the file. Saved so they never get an email', 'orjan.lind@gmail.com', 'Örjan'],
     ['5', 'The same address is higher up in the file', 'Asa.Oberg@exempel.se', 'Åsa'],
-    ['6', 'The same address is higher up in the file', 'orjanlind+salong@gmail.com', 'Örjan'],
+    [
+      '6',
+      'Unsubscribed in the file. Saved so they never get an email',
+      'orjanlind+salong@gmail.com',
+      'Örjan',
+    ],
     ['8', 'No email address in the row', '', 'Mårten'],
     ['9', 'The email address is not valid', 'marta(at)exempel.se', 'Märta'],
     ['10', 'We could not read the status in the file. Came in without email', 'nils@exempel.se', 'Nils'],
@@ -123,7 +128,8 @@ test('a customer register is imported from Excel, and people who unsubscribed ge
 
   await page.getByRole('link', { name: 'See your contacts' }).click()
   const row = (name: string) => page.getByRole('row', { name })
-  await expect(row('Örjan Lind')).toContainText('Unsubscribed')
+  // Both of his addresses reach the same mailbox.
+  await expect(row('Örjan Lind')).toContainText(['Unsubscribed', 'Unsubscribed'])
   await expect(row('Björk Ängström')).toContainText('Said yes to emails')
   await expect(row('Ida Ek')).toContainText('Färgning')
   await row('Åsa Öberg').getByRole('button').click()
