@@ -57,7 +57,7 @@ export const conversations = {
         },
         updatedAt: at,
         unread: 0,
-        needsHuman: failed ? conversation.needsHuman : false,
+        ...(!failed && { needsHuman: false }),
         ...buildWaitingFlags(),
         // A member's message pauses the auto-replies to this contact. Keep a longer pause, such as the week after a
         // message that may have meant STOP.

@@ -106,8 +106,7 @@ test('the client cannot change who gets e-mails by another mapping', async () =>
   })
   const honest = await check(mapping)
   expect(honest).toMatchObject({ result: { counts: { unsubscribed: 6, cleaned: 2, noTime: 3 } } })
-  const { checkedAt: _, ...found } = honest.result as { checkedAt: number }
-  expect(await check(forged)).toMatchObject({ result: found })
+  expect(await check(forged)).toEqual(honest)
 })
 
 test('a new contact field gets the label of its column, in the language of the workspace', async () => {

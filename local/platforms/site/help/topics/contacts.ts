@@ -44,13 +44,13 @@ export const contacts: HelpTopic = {
       en: {
         question: 'Who may get emails from me?',
         answer:
-          'Those who have said yes to emails from you. Open a contact to see it under *Emails from you*. If somebody has not been asked yet, press *Ask by email*, or *They have said yes* if they told you so when they visited you. If they tell you that they want none, press *They want no emails*. A no always stands.',
+          'Those who have said yes to emails from you. Open a contact to see it under *Emails from you*. If somebody has not been asked yet, press *Ask by email*, or *They have said yes* if they told you so when they visited you. Whoever wants no more emails presses the link to unsubscribe in one of them. A no always stands.',
         keywords: 'send email consent permission gdpr allowed newsletter subscribe yes mailing marketing',
       },
       sv: {
         question: 'Vilka får jag mejla?',
         answer:
-          'De som har tackat ja till mejl från dig. Öppna en kontakt för att se det under *Mejl från er*. Är någon inte tillfrågad än trycker du på *Fråga via mejl*, eller på *Har redan tackat ja* om personen sa det när ni sågs. Säger någon att hen inte vill ha mejl trycker du på *Vill inte ha mejl*. Ett nej gäller alltid.',
+          'De som har tackat ja till mejl från dig. Öppna en kontakt för att se det under *Mejl från er*. Är någon inte tillfrågad än trycker du på *Fråga via mejl*, eller på *Har redan tackat ja* om personen sa det när ni sågs. Den som inte vill ha fler mejl trycker på länken för att avregistrera sig i ett av dem. Ett nej gäller alltid.',
         keywords:
           'skicka mejl samtycke tillstånd gdpr tillåtet nyhetsbrev prenumerera utskick marknadsföring',
       },
