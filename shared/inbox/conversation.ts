@@ -16,7 +16,7 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
-export const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
+const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
 
 export type EmailConsentStatus = (typeof EMAIL_CONSENT_STATUSES)[number]
 
