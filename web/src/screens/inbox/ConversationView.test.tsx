@@ -102,7 +102,7 @@ test('Enter sends once, but not while an input method is composing', async () =>
   expect([box().value, box().readOnly, localStorage.length]).toEqual(['', false, 0])
 })
 
-test('an answer that fails stays in its box, also after a reload, and keeps its id until its text changes', async () => {
+test('an answer that fails stays in its box, also after a reload, and keeps its id until somebody types', async () => {
   sendInboxMessage.mockRejectedValue(new Error('Out of order.'))
   const { unmount } = render(view())
   type('Hej hej')
@@ -114,7 +114,8 @@ test('an answer that fails stays in its box, also after a reload, and keeps its 
   expect(box().value).toBe('Hej hej')
   expect(sent()).toHaveLength(1)
   await act(async () => press('Send'))
-  type('Hej')
+  type('')
+  type('Hej hej')
   await act(async () => press('Send'))
   const ids = sent().map(([, , id]) => id)
   expect([ids[1] === ids[0], ids[2] === ids[0]]).toEqual([true, false])
