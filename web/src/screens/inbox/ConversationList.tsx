@@ -1,4 +1,4 @@
-import { type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { waitsForAnswer } from '../../../../shared/inbox/waiting.ts'
@@ -25,17 +25,10 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
   const [renderedCount, setRenderedCount] = useState(ROWS_STEP)
   const renderedRows = conversations.slice(0, renderedCount)
   const list = useRef<HTMLUListElement>(null)
-  const findIntendedRow = useScrollAnchoring(list, renderedRows.map(({ id }) => id).join())
-
-  function handlePress(event: MouseEvent) {
-    const intendedId = findIntendedRow(event)
-    if (!intendedId) return
-    event.stopPropagation()
-    row.onOpen(intendedId)
-  }
+  useScrollAnchoring(list, renderedRows.map(({ id }) => id).join())
 
   return (
-    <ul ref={list} onClickCapture={handlePress}>
+    <ul ref={list}>
       {renderedRows.map((conversation) => (
         <ConversationRow
           key={conversation.id}

@@ -15,8 +15,6 @@ import {
   useUpcomingPosts,
 } from './recentRecords.ts'
 
-const NEW_CONTACTS = { isNew: true }
-
 export function GlanceCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const upcoming = useUpcomingPosts(wsId, now)
@@ -56,7 +54,6 @@ export function GlanceCard({ wsId, now }: CardProps) {
     },
     {
       to: 'contacts',
-      state: { filter: NEW_CONTACTS },
       value: isKnown ? countNewContacts(contacts, now) : undefined,
       label: t('dashboard.glance.newContacts'),
     },

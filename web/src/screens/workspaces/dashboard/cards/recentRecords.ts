@@ -1,6 +1,5 @@
 import { useMemo } from 'react'
 import { DAY_MS } from '../../../../../../shared/durations.ts'
-import { createContactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, isClosed } from '../../../../../../shared/inbox/conversation.ts'
 import { listWaitingByUrgency } from '../../../../../../shared/inbox/waiting.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
@@ -69,8 +68,9 @@ export function countNewContacts(
   contacts: readonly Conversation[],
   now: number,
 ): number | string | undefined {
-  const count = contacts.filter(createContactMatcher({ isNew: true }, { now })).length
-  if (!mayMissContacts(contacts, now - 7 * DAY_MS)) return count
+  const since = now - 7 * DAY_MS
+  const count = contacts.filter(({ createdAt }) => timestampMs(createdAt) >= since).length
+  if (!mayMissContacts(contacts, since)) return count
   return count > 0 ? `${count}+` : undefined
 }
 
