@@ -22,8 +22,6 @@ import {
   hasPhishingPhrase,
   hasSuspiciousMeta,
 } from '../../shared/pages/check/phishing.ts'
-import { needsAnswer } from '../backend/flows/needsAnswer.ts'
-import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
 /**
@@ -67,9 +65,6 @@ interface TextCheck {
 }
 
 const CHECKS: Record<string, TextCheck> = {
-  chatClosings: { refuses: (text) => !needsAnswer(text), maxMissed: 3 },
-  chatEmailStops: { refuses: refusesEmails, maxMissed: 1 },
-  chatStops: { refuses: (text) => parseOptOut(text).intent === 'stop', maxMissed: 3 },
   columnNames: { refuses: findOptOutInHeader, maxMissed: 1 },
   contactFiles: { refuses: isFileRestricted, detects: keepsOptOuts, maxMissed: 0 },
   contactNotes: { refuses: (text) => hasOptOut(text), maxMissed: 1 },
