@@ -1,6 +1,5 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
-import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
 import { patchRecord, workspaceOf } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
@@ -65,7 +64,7 @@ export const emailConsent = {
     const { workspace, caller, path, conversation } = requireConversation(call)
     const { email } = conversation
     const { refuses } = call.argument
-    const needsNothingElse = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
+    const needsNothingElse = conversation.emailConsent.mayRefuse
     call.records.commit([
       ...(refuses && email
         ? buildConsentWrites(call, addressConsentPath(workspace, email), 'unsubscribed', {

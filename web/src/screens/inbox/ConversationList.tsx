@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { waitsForAnswer } from '../../../../shared/inbox/waiting.ts'
-import { useNow } from '../../components/hooks/useNow.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
 import { useScrollAnchoring } from './useScrollAnchoring.ts'
@@ -21,7 +20,6 @@ interface ConversationListProps {
 }
 
 export function ConversationList({ conversations, shownId, members, ...row }: ConversationListProps) {
-  const now = useNow()
   const [renderedCount, setRenderedCount] = useState(ROWS_STEP)
   const renderedRows = conversations.slice(0, renderedCount)
   const list = useRef<HTMLUListElement>(null)
@@ -34,7 +32,7 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
           key={conversation.id}
           conversation={conversation}
           isShown={conversation.id === shownId}
-          isWaiting={waitsForAnswer(conversation, now)}
+          isWaiting={waitsForAnswer(conversation)}
           assignee={members[conversation.assignedTo ?? '']}
           {...row}
         />

@@ -20,7 +20,7 @@ export function GlanceCard({ wsId, now }: CardProps) {
   const upcoming = useUpcomingPosts(wsId, now)
   const failed = useRecentFailures(wsId, now)
   const { contacts, isKnown } = useRecentContacts(wsId)
-  const { conversations, isKnown: isInboxKnown } = useOpenConversations(wsId, now)
+  const { conversations, isKnown: isInboxKnown } = useOpenConversations(wsId)
   const published = useMonthlyUsage(wsId)
   const countOf = (matches: (conversation: Conversation) => boolean) =>
     isInboxKnown ? conversations.filter(matches).length : undefined
