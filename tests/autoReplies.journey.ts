@@ -235,29 +235,6 @@ test('auto-replies wait while a member talks with somebody', async ({ page, serv
   await expect.poll(() => anna.automaticLines.at(-1)).toBe('Shall we find you a time?')
 })
 
-test('unclear messages are left to a member: a possible opt-out, or a keyword in a longer text', async ({
-  page,
-  server,
-}) => {
-  await enterWithChannels(page, server)
-  server.records.set('workspaces/w1/flows/book', {
-    trigger: { type: 'dm_keyword', keywords: ['book'] },
-    steps: [{ type: 'message', text: 'Book here: salon.se' }],
-  })
-  const [anna, bo] = [new InstagramCustomer(server, 'Anna'), new InstagramCustomer(server, 'Bo')]
-  bo.writes('Book please!')
-  anna.writes('I need to book off my time tomorrow')
-  await page.goto('/w/w1/inbox')
-  await expect(page.getByText('Waits for an answer', { exact: true })).toHaveCount(1)
-
-  server.records.merge(anna.path, { email: 'anna@mail.se', emailConsent: { status: 'confirmed' } })
-  anna.writes('Can you remove my email from the booking?')
-  await press(page, 'They want no emails')
-  await page.getByRole('alertdialog').getByRole('button', { name: 'They want no emails' }).click()
-  await expect(page.getByRole('button', { name: 'They want no emails' })).toBeHidden()
-  expect(server.records.get(anna.path)).toMatchObject({ emailConsent: { status: 'unsubscribed' } })
-})
-
 test('a failed answer to a comment is reported, and a member can send it again', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })

@@ -95,36 +95,31 @@ test('only the changed field of a saved reply is saved, and nothing after leavin
   expect(server.records.get(reply)).toMatchObject(saved)
 })
 
-test('tags are grouped by folder, and a long list is collapsed', async ({ page, server }) => {
+test('tags are grouped by folder, and the next one goes into the same folder', async ({ page, server }) => {
   await enterWorkspace(page, server)
-  for (let n = 10; n < 40; n++) server.records.set(`workspaces/w1/tags/t${n}`, { name: `Tag ${n}` })
+  for (let n = 1; n <= 12; n++) server.records.set(`workspaces/w1/tags/t${n}`, { name: `Tag ${n}` })
   await page.goto(SETTINGS)
   const tags = page.getByRole('button', { name: /^Edit: / })
-  await expect(tags).toHaveCount(8)
+  await expect(tags).toHaveCount(12)
 
   await page.getByLabel('Tag', { exact: true }).fill('Zebra')
   await page.getByLabel('Folder (optional)').fill('Wishes')
   await page.getByLabel('Colour').selectOption('Purple')
   await page.getByRole('button', { name: 'Add tag' }).click()
   await expect(page.getByRole('heading', { name: 'Wishes' })).toBeVisible()
-  await expect(tags).toHaveCount(9)
+  await expect(tags).toHaveCount(13)
   await expect(page.getByLabel('Tag', { exact: true })).toHaveValue('')
   await expect(page.getByLabel('Folder (optional)')).toHaveValue('Wishes')
   await expect(page.getByLabel('Colour')).toHaveValue('purple')
 
-  await page.getByLabel('Search: Tags').fill('tag 39')
-  await page.getByRole('button', { name: 'Edit: Tag 39' }).click()
+  await page.getByRole('button', { name: 'Edit: Tag 9' }).click()
   await page.keyboard.press('End')
   await page.keyboard.type('!')
   await page.getByLabel('Folder (optional)').first().fill('Wishes')
   await page.keyboard.press('Enter')
-  await expect(page.getByRole('button', { name: 'Edit: Tag 39!' })).toBeFocused()
-  await page.getByLabel('Search: Tags').fill('')
-  await expect(page.getByRole('button', { name: 'Edit: Tag 39!' })).toBeVisible()
-  const renamed = { name: 'Tag 39!', folder: 'Wishes' }
-  await expect.poll(() => server.records.get('workspaces/w1/tags/t39')).toMatchObject(renamed)
-  await page.getByRole('button', { name: 'Show all 31' }).click()
-  await expect(tags).toHaveCount(31)
+  await expect(page.getByRole('button', { name: 'Edit: Tag 9!' })).toBeFocused()
+  const renamed = { name: 'Tag 9!', folder: 'Wishes' }
+  await expect.poll(() => server.records.get('workspaces/w1/tags/t9')).toMatchObject(renamed)
 })
 
 test('a contact field gets its key from its name, or another one', async ({ page, server }) => {

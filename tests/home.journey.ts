@@ -178,9 +178,12 @@ test('a number appears only when it is complete, from the server or from the cac
 }) => {
   const release = await holdBack(page, '"limit":300')
   await enterWithChannels(page, server, ['instagram1'])
-  for (const name of ['Ida', 'Eva', 'Mia']) receiveInstagramMessage(server, name, 'Hej!')
+  const [ida] = ['Ida', 'Eva', 'Mia'].map((name) => receiveInstagramMessage(server, name, 'Hej!'))
+  server.records.merge(`workspaces/w1/conversations/${ida}`, { needsHuman: true })
   const unread = (tab: Page) => dashboardCard(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
-  await expect(dashboardCard(page, 'Needs attention')).toContainText('Mia is waiting', { timeout: 20_000 })
+  await expect(dashboardCard(page, 'Needs attention')).toContainText('Ida asked for a person', {
+    timeout: 20_000,
+  })
   await expect(unread(page)).toHaveText(/^–/)
   release()
   await expect(unread(page)).toHaveText(/^3/)
@@ -191,18 +194,18 @@ test('a number appears only when it is complete, from the server or from the cac
   await expect(unread(newTab)).toHaveText(/^3/)
 })
 
-test('a message that was read but not answered stays listed, even after many new contacts', async ({
+test('somebody who asked for a person stays listed until they have an answer, even after many new contacts', async ({
   page,
   server,
 }) => {
   await enterWithChannels(page, server, ['instagram1'])
   const ida = receiveInstagramMessage(server, 'Ida Ek', 'Har ni bord för åtta?')
   const path = 'workspaces/w1/conversations'
-  server.records.merge(`${path}/${ida}`, { unread: 0 })
+  server.records.merge(`${path}/${ida}`, { unread: 0, needsHuman: true, updatedAt: new Date(0) })
   const imported = { platform: 'email', email: 'a@example.com', updatedAt: new Date() }
   server.records.commit(Array.from({ length: 300 }, (_, n) => setRecord(`${path}/mail${n}`, imported)))
 
-  const release = await holdBack(page, 'unansweredAt')
+  const release = await holdBack(page, 'needsHuman')
   await page.reload()
   const attention = dashboardCard(page, 'Needs attention')
   const inbox = dashboardCard(page, 'Inbox')
@@ -211,8 +214,8 @@ test('a message that was read but not answered stays listed, even after many new
   for (const one of [inbox, attention])
     await expect(one).toContainText('We cannot reach the server right now', { timeout: 20_000 })
   release()
-  await expect(inbox).toContainText('Har ni bord för åtta?')
-  await attention.getByRole('link', { name: 'Ida Ek is waiting for an answer' }).click()
+  await expect(inbox).toContainText('No unread conversations')
+  await attention.getByRole('link', { name: 'Ida Ek asked for a person' }).click()
   await expect(page).toHaveURL(`/w/w1/inbox?c=${ida}`)
   const row = page.getByRole('button', { name: 'Har ni bord för åtta?' })
   await expect(row).toContainText('Waits for an answer')
@@ -222,13 +225,16 @@ test('a message that was read but not answered stays listed, even after many new
   await openScreen(page, 'Dashboard')
   await expect(attention).toContainText('All good')
 
-  for (let n = 1; n <= 7; n++) receiveInstagramMessage(server, `Gäst ${n}`, 'Har ni öppet?')
+  for (let n = 1; n <= 7; n++) {
+    const guest = receiveInstagramMessage(server, `Gäst ${n}`, 'Har ni öppet?')
+    server.records.merge(`${path}/${guest}`, { needsHuman: true })
+  }
   await expect(attention.getByRole('link')).toHaveCount(6)
   const olle = receiveInstagramMessage(server, 'Olle Ek', 'Tack!')
   server.records.merge(`${path}/${olle}`, { updatedAt: new Date(0) })
   await expect(inbox.getByRole('link', { name: '8 unread' })).toBeVisible()
   await attention.getByRole('link', { name: '2 more' }).click()
-  await expect(page.getByText('Waits for an answer')).toHaveCount(7)
+  await expect(page.getByText('Waits for an answer')).toHaveCount(8)
 })
 
 const titles = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 })

@@ -5,11 +5,6 @@ import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.t
 import { dashboardCard, enterWithChannels, receiveInstagramMessage } from './posting.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
-/**
- * Uses the keyboard, because a click could open the wrong row. For a moment after the rows have moved,
- * `useScrollAnchoring` opens the row that was in the clicked place before.
- */
-const openRow = (page: Page, name: string) => row(page, name).press('Enter')
 const thread = (page: Page, name: string) => page.getByRole('region', { name })
 const answer = (page: Page) => page.getByRole('textbox', { name: 'Write an answer' })
 
@@ -33,7 +28,7 @@ test('a message arrives while another one is being answered', async ({ page, ser
   const bo = receiveInstagramMessage(server, 'Bo Lind', 'Vad kostar en klippning?')
   await expect(row(page, 'Bo Lind')).toBeVisible()
   await expect(answer(page)).toHaveValue('Ja, klockan')
-  await openRow(page, 'Bo Lind')
+  await row(page, 'Bo Lind').click()
   await expect(answer(page)).toHaveValue('')
   await expect.poll(() => unreadOf(server, bo)).toBe(0)
 
@@ -51,7 +46,7 @@ test('a message arrives while another one is being answered', async ({ page, ser
   await press(page, 'Close')
   await expect(row(page, 'Bo Lind')).toContainText('Closed')
 
-  await openRow(page, 'Ida Ek')
+  await row(page, 'Ida Ek').click()
   await expect(answer(page)).toHaveValue('Ja, klockan')
   await expect(row(page, 'Bo Lind')).toHaveCount(0)
   receiveInstagramMessage(server, 'Bo Lind', 'Tack!')
@@ -120,13 +115,16 @@ test('an answer that could not be sent waits in its box until somebody presses S
   const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
-  await openRow(page, 'Ida Ek')
+  await row(page, 'Ida Ek').click()
   await answer(page).fill('Ja, klockan tre')
   await context.setOffline(true)
   await press(page, 'Send')
-  await expect(page.getByRole('alert')).toContainText('Send: ')
+  await expect(page.getByRole('alert')).toContainText('We cannot reach the server')
   await expect(answer(page)).toHaveValue('Ja, klockan tre')
   await context.setOffline(false)
+  receiveInstagramMessage(server, 'Ida Ek', 'Hallå?')
+  await expect(thread(page, 'Ida Ek')).toContainText('Hallå?')
+  expect(sentTo(server, ida)).toEqual([])
   await page.reload()
   await expect(answer(page)).toHaveValue('Ja, klockan tre')
   expect(sentTo(server, ida)).toEqual([])

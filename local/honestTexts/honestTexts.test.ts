@@ -13,8 +13,6 @@ import {
   hasPhishingPhrase,
   hasSuspiciousMeta,
 } from '../../shared/pages/check/phishing.ts'
-import { needsAnswer } from '../backend/flows/needsAnswer.ts'
-import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
 interface TextCheck {
@@ -25,9 +23,6 @@ interface TextCheck {
 }
 
 const CHECKS: Record<string, TextCheck> = {
-  chatClosings: { refuses: (text) => !needsAnswer(text), maxMissed: 3 },
-  chatEmailStops: { refuses: refusesEmails, maxMissed: 1 },
-  chatStops: { refuses: (text) => parseOptOut(text).intent === 'stop', maxMissed: 3 },
   formNames: { refuses: (text) => !cleanTypedName(text), maxMissed: 0 },
   formTexts: { refuses: (text) => findPhishingInForm([text], [text]), maxMissed: 9 },
   handles: { refuses: validateHandle, maxMissed: 13 },

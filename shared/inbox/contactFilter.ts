@@ -30,8 +30,6 @@ export interface ContactFilter {
   channelId: string
   status: 'open' | 'closed' | ''
   hasEmail: boolean
-  /** Created within the last 7 days. */
-  isNew: boolean
   source: ContactSource | ''
   engagement: Engagement | ''
   birthday: (typeof BIRTHDAY_FILTERS)[number] | ''
@@ -47,7 +45,6 @@ export function normalizeContactFilter(value: unknown): ContactFilter {
     channelId: trimTo(stored.channelId, MAX_TEXT_LENGTH),
     status: parseOption(stored.status, ['open', 'closed']) ?? '',
     hasEmail: stored.hasEmail === true,
-    isNew: stored.isNew === true,
     source: parseOption(stored.source, CONTACT_SOURCES) ?? '',
     engagement: parseOption(stored.engagement, ENGAGEMENT_LEVELS) ?? '',
     birthday: parseOption(stored.birthday, BIRTHDAY_FILTERS) ?? '',
@@ -80,7 +77,7 @@ export function createContactMatcher(
   filter: unknown,
   { now = Date.now(), timeZone = DEFAULT_TIMEZONE }: MatchOptions = {},
 ): (contact: Conversation) => boolean {
-  const { q, tagId, channelId, status, hasEmail, isNew, source, engagement, birthday } =
+  const { q, tagId, channelId, status, hasEmail, source, engagement, birthday } =
     normalizeContactFilter(filter)
   const query = q.toLowerCase()
   const thisMonth = birthday ? monthInZone(now, timeZone) : 0
@@ -91,7 +88,6 @@ export function createContactMatcher(
     (!channelId || contact.channelId === channelId) &&
     (!status || isClosed(contact) === (status === 'closed')) &&
     (!hasEmail || Boolean(contact.email)) &&
-    (!isNew || timestampMs(contact.createdAt) >= now - 7 * DAY_MS) &&
     (!source || contactSource(contact) === source) &&
     (!engagement || contactEngagement(contact, now) === engagement) &&
     (!birthday || birthdayMonth(contact) === month)

@@ -41,8 +41,6 @@ export interface Conversation {
     deleted?: boolean
     /** A member or an auto-reply wrote the message. */
     isOurs?: boolean
-    /** When the person wrote the message that still needs an answer. Null if none does. */
-    unansweredAt?: Date | null
   }
   lastInboundAt?: unknown
   inboundCount?: number
@@ -99,7 +97,6 @@ export const normalizeConversation = createDocumentNormalizer<Conversation>({
     at: parseDate,
     deleted: parseBoolean,
     isOurs: parseBoolean,
-    unansweredAt: (value) => (value === null ? null : parseDate(value)),
   }),
   lastInboundAt: parseDate,
   inboundCount: parseNumber,

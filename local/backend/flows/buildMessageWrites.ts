@@ -9,7 +9,6 @@ import type { Write } from '../../documents/writes.ts'
 import { findDeliveryFailure } from '../../platforms/deliveries.ts'
 import type { RecordServices } from '../../services.ts'
 import { nextMessageTime } from '../inbox/nextMessageTime.ts'
-import { copyUnansweredAt } from '../inbox/unanswered.ts'
 import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
@@ -31,7 +30,7 @@ export function buildMessageWrites(
         kind: 'automated',
       }),
       mergeRecord(conversationPath, {
-        lastMessage: { text: message.text, at, isOurs: true, ...copyUnansweredAt(conversation) },
+        lastMessage: { text: message.text, at, isOurs: true },
         updatedAt: at,
       }),
     ]

@@ -2,14 +2,11 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { RecordData } from '../../documents/records.ts'
 import { setFollowing } from '../../platforms/following.ts'
 import { addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { startServices } from '../../testServer.ts'
-import { listWaitingConversations } from '../inbox/listWaitingConversations.ts'
-import { AddressBook } from '../mail/sending/addressBook.ts'
 import { receiveComment } from './comments/receiveComment.ts'
 import type { FlowRun } from './flowRun.ts'
 import { receivePurchase } from './receivePurchase.ts'
@@ -654,81 +651,32 @@ describe('an auto-reply is silent', () => {
     anna.writes('pris')
     expect(anna.automaticLines).toEqual(['450 kr'])
   })
-
-  test('after an opt-out with a question, which waits for a member', () => {
-    addFlow('default', [says('Vi svarar snart!')], { trigger: { type: 'default_reply' } })
-    anna.writes('Sluta skicka meddelanden till mig. Vad kostar en klippning?')
-    expect(anna.automaticLines).toEqual([expect.stringContaining('START')])
-    expect(listWaitingConversations(server, workspace).map(({ id }) => id)).toContain(anna.id)
-  })
 })
 
-test('a text that may be an opt-out pauses automatic messages until a member resumes them', async () => {
-  addFlow('prices', [says('450 kr'), { type: 'delay', amount: 60 }, says('Vill du boka?')])
-  anna.writes('pris')
-  anna.writes('Kan ni ta bort mig från listan? Jag kan inte komma på yogan')
-  anna.waitsMinutes(90)
-  expect([anna.contact.optOut, anna.automaticLines]).toEqual([undefined, ['450 kr']])
-  expect(listWaitingConversations(server, workspace).map(({ id }) => id)).toContain(anna.id)
-
-  const reply = { wsId: 'salon', conversationId: anna.id, text: 'Ingen fara, du är avbokad!' }
-  await server.call('sendInboxMessage', reply, saga)
-  anna.waitsMinutes(60)
-  expect(anna.automaticLines).toEqual(['450 kr'])
-  await server.call(
-    'setConversationAutomation',
-    { wsId: 'salon', conversationId: anna.id, enabled: true },
-    saga,
-  )
-  anna.waitsMinutes(1)
-  expect(anna.automaticLines).toEqual(['450 kr', 'Vill du boka?'])
+test('only a text that says nothing but STOP is an opt-out', () => {
+  const optsOut = (text: string) => {
+    const customer = new TestCustomer(server, 'salon', `Says ${text}`)
+    customer.writes(text)
+    return customer.contact.optOut
+  }
+  const stops = ['STOP', 'stopp!', ' Stop. ', 'Unsubscribe', 'AVREGISTRERA', 'avsluta', 'Abmelden', 'Sair']
+  expect(stops.filter((text) => !optsOut(text))).toEqual([])
+  const others = [
+    'STOP this is gorgeous',
+    'Kan du avanmäla mig från kursen?',
+    'Stop! I take the table',
+    'START',
+  ]
+  expect(others.filter(optsOut)).toEqual([])
 })
 
-test('a text that says clearly more than the keyword gets the auto-reply, and also waits for a member', () => {
-  addFlow('book', [says('Boka här')], { trigger: { keywords: ['boka'] } })
-  const isWaiting = () => listWaitingConversations(server, workspace).some(({ id }) => id === anna.id)
-  anna.writes('Boka tack!')
-  expect([anna.automaticLines, isWaiting()]).toEqual([['Boka här'], false])
-  anna.writes('Jag måste boka av min tid imorgon')
-  expect([anna.automaticLines, isWaiting()]).toEqual([['Boka här', 'Boka här'], true])
-})
-
-describe('a no to e-mails in a chat', () => {
-  const NO = 'Stop! I never signed up for this. No more emails please'
-  const consentOf = (id: string) =>
-    server.records.get<Conversation>(`${workspace}/conversations/${id}`)?.emailConsent
-  const anyWord = { trigger: { type: 'default_reply' } }
-  const waiting = () => listWaitingConversations(server, workspace).map(({ id }) => id)
-
-  test('unsubscribes all contacts with the address, and waits for a member', () => {
-    addFlow('default', [says('Vi svarar snart!')], anyWord)
-    const confirmed = { email: `${anna.id}@mejl.se`, emailConsent: { status: 'confirmed' } }
-    server.records.set(`${workspace}/conversations/form`, { platform: 'email', ...confirmed })
-    anna.writes('Hej!')
-    server.records.merge(anna.path, confirmed)
-    anna.writes('Inga fler mejl tack')
-    for (const id of [anna.id, 'form']) expect(consentOf(id)).toMatchObject({ status: 'unsubscribed' })
-    expect([anna.contact.optOut, anna.automaticLines]).toEqual([undefined, ['Vi svarar snart!']])
-    expect(waiting()).toContain(anna.id)
-  })
-
-  test('is left to a member if the address is unverified or unknown', async () => {
-    const email = `${anna.id}@mejl.se`
-    const confirmed = { email, emailConsent: { status: 'confirmed' } }
-    server.records.set(`${workspace}/conversations/eva`, { platform: 'email', ...confirmed })
-    anna.writes('Hej!')
-    server.records.merge(anna.path, { email, isClaim: true })
-    anna.writes(NO)
-    expect(consentOf('eva')).toEqual({ status: 'confirmed' })
-    expect(anna.contact).toMatchObject({ needsHuman: true, emailConsent: { mayRefuse: true } })
-    expect((await new AddressBook(server, workspace).listRecipients()).consentIds).toHaveLength(1)
-
-    const bo = new TestCustomer(server, 'salon', 'Bo')
-    bo.writes(NO)
-    expect(bo.contact).toMatchObject({ needsHuman: true, emailConsent: { refusedBefore: true } })
-    anna.waitsMinutes(48 * 60)
-    expect(waiting()).toEqual(expect.arrayContaining([anna.id, bo.id]))
-  })
+test('a text about e-mails changes nothing that somebody gets', () => {
+  anna.writes('Hej!')
+  server.records.merge(anna.path, { email: 'anna@mejl.se', emailConsent: { status: 'confirmed' } })
+  anna.writes('Stop emailing me! Can you remove my email from the booking?')
+  expect(anna.contact.emailConsent).toEqual({ status: 'confirmed' })
+  for (const field of ['optOut', 'needsHuman', 'automationPausedUntil'])
+    expect(anna.contact).not.toHaveProperty(field)
 })
 
 describe('an AI reply', () => {

@@ -7,13 +7,14 @@ import type { RecordData } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { flowOf, listFlows, type StoredFlow } from './flowRecords.ts'
 import { findMatchingFlow, listActiveFlows, matchesKeyword } from './matchFlow.ts'
-import { needsAnswer } from './needsAnswer.ts'
 import { handleOptOut } from './optOut.ts'
-import { saysMoreThanKeywords } from './optOutWords.ts'
 import { hasRunInLastDay, isWithinFlowHours, startFlow } from './startFlow.ts'
 import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from './tapsAndAnswers.ts'
 
-/** Answers a customer's message with auto-replies. Returns false if a member may have to answer, too. */
+/**
+ * Answers a customer's message with auto-replies. Returns false if none starts, or only a default reply such as "We will
+ * answer soon".
+ */
 export function runAutoReplies(
   services: Services,
   { wsId, channelId }: { wsId: string; channelId: string },
@@ -39,7 +40,8 @@ export function runAutoReplies(
   }
   const story = parseOption(context.type, ['story_reply', 'story_mention'])
   if (story === 'story_mention') return chat.start(chat.activeFlows(story)[0])
-  return handleOptOut(services, chat.path, text) ?? (story ? answerStory(chat, text) : answerText(chat, text))
+  if (handleOptOut(services, chat.path, text)) return true
+  return story ? answerStory(chat, text) : answerText(chat, text)
 }
 
 interface Chat {
@@ -58,44 +60,30 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   return handleTap(services, path, payload, title) || answerText(chat, title)
 }
 
-/**
- * Starts the auto-reply. Returns false if it can't start, or if the text clearly says more than the keyword, as in
- * "Menu, and cancel my table". A member then has to answer.
- */
-function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
-  const { keywords } = flow.trigger
-  return start(flow) && !(matchesKeyword(flow.trigger, text) && saysMoreThanKeywords(keywords, text))
-}
-
 /** A reply to a story never counts as the answer to a question that an auto-reply has asked in the chat. */
 function answerStory(chat: Chat, text: string): boolean {
-  const { activeFlows } = chat
+  const { activeFlows, start } = chat
   const flow =
     findMatchingFlow(activeFlows('story_reply'), text) ?? findMatchingFlow(activeFlows('dm_keyword'), text)
-  if (flow) return answerWith(chat, flow, text)
-  if (needsAnswer(text)) startDefaultReply(chat)
+  if (flow) return start(flow)
+  startDefaultReply(chat)
   return false
 }
 
 function answerText(chat: Chat, text: string): boolean {
-  const { services, path, activeFlows } = chat
+  const { services, path, activeFlows, start } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
   // A matching keyword starts its auto-reply even while a question is open. An auto-reply for any text starts only if
   // no open question reacts to the text, for example by asking again.
   const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
-  if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
+  if (flow && matchesKeyword(flow.trigger, text)) return start(flow)
   if (questions.some((question) => handleUnrelatedText(question, text))) return true
-  if (flow) return answerWith(chat, flow, text)
-  // A picture without text may need an answer too.
-  if (!text || needsAnswer(text)) startDefaultReply(chat)
+  if (flow) return start(flow)
+  startDefaultReply(chat)
   return false
 }
 
-/**
- * Returns nothing, because a default reply such as "We will answer soon" doesn't count as an answer. A member still has
- * to write.
- */
 function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
   const defaults = activeFlows('default_reply')
   if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return

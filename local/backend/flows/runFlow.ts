@@ -7,7 +7,6 @@ import { idInPath } from '../../documents/store.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
-import { buildUnansweredWrite, markUnanswered } from '../inbox/unanswered.ts'
 import { buildMessageWrites, findSendingObstacle } from './buildMessageWrites.ts'
 import { buildFailureResolutionWrites, recordFailure } from './comments/failures.ts'
 import { findReplyBlockReason } from './comments/findReplyBlockReason.ts'
@@ -74,14 +73,13 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
   const { skipCode, nextStep, waitsFor, turns, resumeAt, usesAi } = result
   const messages = buildMessages(context, result)
-  if (skipCode) return endUnanswered(context, skipCode)
+  if (skipCode) return endWithReason(context, skipCode)
   if (messages.length > 0 && !canSend(context, messages)) return false
 
   const now = services.clock.now()
   const next = nextStep === -1 ? steps.length : (nextStep ?? run.step + 1)
   services.records.commit([
     ...buildMessageWrites(services, conversationPath, conversation, messages),
-    ...(countsAsAnswer(context, result) ? [buildUnansweredWrite(conversationPath, null)] : []),
     ...(usesAi ? buildAiUsageWrites(services, workspace, 'automations') : []),
     ...(waitsFor ? buildWaitingRunStopWrites(services, conversationPath, waitsFor) : []),
     ...buildWaitingFlagWrites(conversationPath, run.waitsFor, waitsFor),
@@ -103,20 +101,6 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   ])
   return !waitsFor && !resumeAt
 }
-
-/**
- * Whether the first message of a default reply answers the contact: it uses AI or waits for a reply. A message that
- * only says "We will answer soon" leaves the conversation waiting for a member. For other auto-replies,
- * `runAutoReplies` decides whether a member has to answer.
- */
-const countsAsAnswer = (
-  { flow, run }: RunContext,
-  { messages = [], usesAi, waitsFor }: StepResult,
-): boolean =>
-  flow?.trigger.type === 'default_reply' &&
-  !run.hasSpoken &&
-  messages.length > 0 &&
-  Boolean(usesAi || waitsFor)
 
 function buildMessages(
   { run, runPath, steps }: RunContext,
@@ -154,23 +138,18 @@ function canContinue(context: RunContext): boolean {
     services.records.set(runPath, { ...run, steps, waitsFor: undefined, dueAt, isHeld: true })
     return false
   }
-  return !code || endUnanswered(context, code)
+  return !code || endWithReason(context, code)
 }
 
 /** Returns false if the messages can't be sent now. The run has then been ended. */
 function canSend(context: RunContext, messages: OutgoingMessage[]): boolean {
   const { services, run, conversationPath, conversation } = context
-  if (messages.some(({ text }) => !text)) return endUnanswered(context, 'skipped_empty_step')
+  if (messages.some(({ text }) => !text)) return endWithReason(context, 'skipped_empty_step')
   if (isFirstAnswer(run)) return true
   const code = findSendingObstacle(services, conversationPath, conversation)
   // After the platform's time limit for replies, a follow-up is dropped without a note in the chat.
   if (code === 'skipped_window_closed' && run.followUp !== undefined) return endRun(context)
-  return !code || endUnanswered(context, code)
-}
-
-function endUnanswered(context: RunContext, code: SkipCode): false {
-  markUnanswered(context.services, context.conversationPath)
-  return endWithReason(context, code)
+  return !code || endWithReason(context, code)
 }
 
 function endWithReason(context: RunContext, code: SkipCode): false {

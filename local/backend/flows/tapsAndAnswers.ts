@@ -2,7 +2,6 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { parseAnswer } from '../../../shared/inbox/typedAnswers.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Services } from '../../services.ts'
-import { markUnanswered } from '../inbox/unanswered.ts'
 import { listWaitingRunPaths, runPathOf } from './flowRun.ts'
 import { equalsPhrase } from './matchFlow.ts'
 import { loadRunContext, type RunContext } from './runContext.ts'
@@ -30,14 +29,10 @@ function continueAfterTap(context: RunContext, tapped: ButtonRef, payload: strin
   const { services, conversationPath, run, steps } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
-  if (!endUnlessReactable(context)) {
-    markUnanswered(services, conversationPath)
-    return
-  }
+  if (!endUnlessReactable(context)) return
   const step = steps[tapped.step]
   if (!step || buttonTitlesOf(step)[tapped.button] === undefined) {
     showSkipInThread(services, conversationPath, run.flowId, 'skipped_flow_gone')
-    markUnanswered(services, conversationPath)
     return
   }
   const tap = { payload, at: new Date(now) }

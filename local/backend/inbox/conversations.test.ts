@@ -211,10 +211,21 @@ describe('mail about conversations', () => {
     expect(listMemberMails()).toHaveLength(4)
   })
 
+  test('never goes to an operator who only gives support', async () => {
+    server.records.merge(`workspaces/${wsId}/members/${kim.uid}`, { support: true })
+    const before = listMemberMails().length
+    write('Hej', {}, 'Bo Lind')
+    await call('assignConversation', { uid: kim.uid })
+    expect(listMemberMails().slice(before)).toEqual(['saga: Bo Lind har skrivit till er'])
+  })
+
   test('quotes the person, not the answer they got', () => {
     const mail = () => server.outbox.list().find(({ to }) => to === saga.email)?.text
-    write('Stop! I never signed up for this', {}, 'Bo Lind')
-    expect(mail()).toMatch(/^”Stop! I never signed up for this”\n/)
+    const trigger = { type: 'default_reply' }
+    const steps = [{ type: 'message', text: 'Vi svarar snart!' }]
+    server.records.set(`workspaces/${wsId}/flows/default`, { enabled: true, trigger, steps })
+    write('Har ni öppet?', {}, 'Bo Lind')
+    expect(mail()).toMatch(/^”Har ni öppet\?”\n/)
   })
 
   test('goes to a new assignee, unless they assigned themselves or have turned such mails off', async () => {

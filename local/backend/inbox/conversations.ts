@@ -23,7 +23,6 @@ import { nextMessageTime } from './nextMessageTime.ts'
 import { notifyAssignee } from './notices.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireConversation } from './requireConversation.ts'
-import { copyUnansweredAt } from './unanswered.ts'
 
 const CLOSED_FIELDS = { status: 'closed', unread: 0, needsHuman: false }
 
@@ -44,25 +43,18 @@ export const conversations = {
 
     const at = nextMessageTime(conversation, call.clock)
     const { inbox } = call.records.readOrEmpty('workspaces', workspace)
-    const pauseEnd = call.clock.now() + pauseMinutesOf(inbox) * 60_000
+    const pauseMinutes = pauseMinutesOf(inbox)
     call.records.commit([
       ...buildWaitingRunStopWrites(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
-        lastMessage: {
-          text,
-          at,
-          isOurs: true,
-          ...(failed ? copyUnansweredAt(conversation) : { unansweredAt: null }),
-        },
+        lastMessage: { text, at, isOurs: true },
         updatedAt: at,
         unread: 0,
         ...(!failed && { needsHuman: false }),
         ...buildWaitingFlags(),
-        // A member's message pauses the auto-replies to this contact. Keep a longer pause, such as the week after a
-        // message that may have meant STOP.
-        ...(pauseEnd > Math.max(call.clock.now(), timestampMs(conversation.automationPausedUntil)) && {
-          automationPausedUntil: new Date(pauseEnd),
+        ...(pauseMinutes > 0 && {
+          automationPausedUntil: new Date(call.clock.now() + pauseMinutes * 60_000),
         }),
       }),
     ])

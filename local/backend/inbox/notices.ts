@@ -14,7 +14,7 @@ import { idInPath } from '../../documents/store.ts'
 import { mainLanguageOf, workspaceLocaleOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
-import { findMemberAddress } from '../account/listMemberAddresses.ts'
+import { listMemberAddresses } from '../account/listMemberAddresses.ts'
 import { formatMessagePreview } from './formatMessagePreview.ts'
 
 const TEXTS = {
@@ -50,9 +50,8 @@ export function notifyMembersOfWaiting(services: Services, workspace: string, id
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
   const texts = TEXTS[mainLanguageOf(records, workspace)]
   const subject = texts.written(formatNameForMail(participantName(conversation)) || texts.somebody)
-  const members = records.listIn(workspace, 'members').filter(({ role }) => mayEdit(role))
-  for (const { id: uid } of members)
-    mailMember(services, workspace, uid, conversation, subject, texts.waiting)
+  const addresses = listMemberAddresses(services, workspace, 'inbox', mayEdit)
+  mailMembers(services, workspace, addresses, conversation, subject, texts.waiting)
 }
 
 export function notifyAssignee(
@@ -69,7 +68,8 @@ export function notifyAssignee(
     services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email,
   )
   const subject = texts.assigned(formatNameForMail(participantName(conversation)) || texts.somebody)
-  mailMember(services, workspace, uid, conversation, subject, texts.assignedBy(assignerName))
+  const addresses = listMemberAddresses(services, workspace, 'inbox', (_, id) => id === uid)
+  mailMembers(services, workspace, addresses, conversation, subject, texts.assignedBy(assignerName))
 }
 
 function findLastInboundText({ records }: Services, workspace: string, id: string): string {
@@ -82,20 +82,18 @@ function findLastInboundText({ records }: Services, workspace: string, id: strin
   return messages[0]?.deleted ? '' : formatMessagePreview(messages[0], workspaceLocaleOf(records, workspace))
 }
 
-/** Does nothing if the member has turned mails about the inbox off. */
-function mailMember(
+function mailMembers(
   services: Services,
   workspace: string,
-  uid: string,
+  addresses: string[],
   { id }: Conversation,
   subject: string,
   reason: string,
 ): void {
-  const email = findMemberAddress(services, uid, 'inbox')
-  if (!email) return
   const texts = TEXTS[mainLanguageOf(services.records, workspace)]
   const lastText = findLastInboundText(services, workspace, id)
   const quote = lastText ? `${texts.quote(lastText)}\n\n` : ''
   const url = screenUrl(services, workspace, `inbox?c=${encodeURIComponent(id)}`)
-  services.outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })
+  for (const to of addresses)
+    services.outbox.send({ to, subject, text: quote + reason, link: { label: texts.open, url } })
 }

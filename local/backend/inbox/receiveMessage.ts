@@ -1,5 +1,4 @@
 import { isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { parseText, toRecord } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -19,12 +18,6 @@ import { runAutoReplies } from '../flows/runAutoReplies.ts'
 import { formatMessagePreview } from './formatMessagePreview.ts'
 import { nextMessageTime } from './nextMessageTime.ts'
 import { notifyMembersOfWaiting } from './notices.ts'
-import {
-  buildUnansweredWrite,
-  findEarlierUnansweredAt,
-  findUnansweredAt,
-  findUnansweredAtWithout,
-} from './unanswered.ts'
 
 export interface MessageSender {
   wsId: string
@@ -61,19 +54,12 @@ export function receiveMessage(
       unread: unread + 1,
       inboundCount: inboundCount + 1,
       lastInboundAt: at,
-      lastMessage: {
-        text: formatMessagePreview(message, workspaceLocaleOf(records, workspace)),
-        at,
-        // The auto-replies may answer this message. Until they have run, only earlier messages count as unanswered.
-        unansweredAt: findEarlierUnansweredAt(conversation),
-      },
+      lastMessage: { text: formatMessagePreview(message, workspaceLocaleOf(records, workspace)), at },
       updatedAt: at,
     }),
   ])
   const isHandled = runAutoReplies(services, sender, id, message)
-  if (isHandled) return id
-  records.commit([buildUnansweredWrite(path, findUnansweredAt(conversation, message, at))])
-  if (!stored || isClosed(conversation)) notifyMembersOfWaiting(services, workspace, id)
+  if (!isHandled && (!stored || isClosed(conversation))) notifyMembersOfWaiting(services, workspace, id)
   return id
 }
 
@@ -104,24 +90,18 @@ const getSourceType = ({ kind, context }: RecordData): string =>
   kind === 'referral' ? 'ref_link' : (parseText(toRecord(context).type) ?? 'dm')
 
 /** Marks a contact's message or comment as deleted, after the contact has deleted it on the platform. */
-export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
-  const { records } = services
+export function withdrawMessage(
+  { records }: RecordServices,
+  conversationPath: string,
+  messageId: string,
+): void {
   const path = recordPath(conversationPath, 'conversations/messages', messageId)
   const message = records.readOrEmpty('conversations/messages', path)
   if (message.direction !== 'in') return
   const conversation = records.readOrEmpty('conversations', conversationPath)
-  const at = timestampMs(message.at)
-  const isLast = timestampMs(conversation.lastMessage.at) === at
+  const isLast = timestampMs(conversation.lastMessage.at) === timestampMs(message.at)
   records.commit([
     mergeRecord(path, { deleted: true }),
     ...(isLast ? [patchRecord(conversationPath, [{ path: ['lastMessage', 'deleted'], value: true }])] : []),
-    ...(unansweredAt(conversation) === at
-      ? [
-          buildUnansweredWrite(
-            conversationPath,
-            findUnansweredAtWithout(services, conversationPath, messageId),
-          ),
-        ]
-      : []),
   ])
 }

@@ -1,20 +1,17 @@
 import { WEEK_MS } from '../../../shared/durations.ts'
-import { isClosed, isLastMessageInbound } from '../../../shared/inbox/conversation.ts'
-import { unansweredAt } from '../../../shared/inbox/waiting.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { truncate } from '../../../shared/truncate.ts'
 import type { Services } from '../../services.ts'
-import { hasChat, listConversations } from '../inbox/listConversations.ts'
+import { listWaitingConversations } from '../inbox/listWaitingConversations.ts'
 
 const RECENTLY_MS = 2 * WEEK_MS
 
 export function findCommonQuestion(services: Services, workspace: string) {
   const since = services.clock.now() - RECENTLY_MS
-  const asking = listConversations(services, workspace, hasChat).filter(
-    (one) => !isClosed(one) && isLastMessageInbound(one) && unansweredAt(one) > since,
+  const asking = listWaitingConversations(services, workspace).filter(
+    ({ lastInboundAt }) => timestampMs(lastInboundAt) > since,
   )
-  return findSharedWords(
-    asking.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))),
-  )
+  return findSharedWords(asking.map(({ lastMessage }) => lastMessage.text ?? ''))
 }
 
 const COMMON_WORDS = new Set(

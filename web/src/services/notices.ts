@@ -12,8 +12,6 @@ export interface Notice {
   path?: string
   /** The heading. A newer notice with the same name and `path` replaces this one. */
   name?: string
-  /** The page at `path` takes the text from the notice with `takeNotice`, and shows it. */
-  isTakenByPage?: boolean
 }
 
 const SUCCESS_MS = 7000
@@ -57,13 +55,6 @@ export function closeOnInteraction(close: (event: Event) => void, eventTypes: re
 
 export function closeNotice(notice: Notice): void {
   notices.set(notices.get().filter((other) => other !== notice))
-}
-
-/** Closes the notice that leads to this page. Returns its text if the page has to show it. */
-export function takeNotice(path: string): string | undefined {
-  const notice = notices.get().find((one) => one.path === path)
-  if (notice) closeNotice(notice)
-  return notice?.isTakenByPage ? notice.text : undefined
 }
 
 /** Whether an error is still unread. It would be lost if the page reloaded. */

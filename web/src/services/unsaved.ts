@@ -20,13 +20,6 @@ export function readUnsaved<Value>(uid: string, name: string): Value | null {
 
 export const dropUnsaved = (uid: string, name: string): void => removeStorage(keyOf(uid, name))
 
-/** Calls `onChange` when another tab has changed the text. */
-export function watchUnsaved(uid: string, name: string, onChange: () => void): () => void {
-  const handleStorage = ({ key }: StorageEvent) => key === keyOf(uid, name) && onChange()
-  window.addEventListener('storage', handleStorage)
-  return () => window.removeEventListener('storage', handleStorage)
-}
-
 /** For each name that begins with `start`, returns the rest of the name. */
 export const unsavedNames = (uid: string, start = ''): string[] =>
   storedKeys().flatMap((key) =>

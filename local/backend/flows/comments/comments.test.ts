@@ -7,7 +7,6 @@ import { createPerson } from '../../../platforms/person.ts'
 import { setPrivateReplyError } from '../../../platforms/privateReplyErrors.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { listWaitingConversations } from '../../inbox/listWaitingConversations.ts'
 import { conversationIdOf } from '../../inbox/receiveMessage.ts'
 import { type Comment, commentPath } from './comment.ts'
 import { receiveComment, withdrawComment } from './receiveComment.ts'
@@ -239,12 +238,16 @@ describe('an answer that does not go out', () => {
     expect(storedFlow('prices').stats.entries).toBe(0)
   })
 
-  test('is left to the member who writes with the contact', async () => {
-    const lastMessages = { lastInboundAt: new Date(server.clock.now()), lastMessage: { unansweredAt: null } }
+  test('leaves the last message in the list while a member writes with the contact', async () => {
     const automationPausedUntil = new Date(server.clock.now() + HOUR_MS)
-    server.records.merge(conversationOf('Anna'), { ...lastMessages, status: 'closed', automationPausedUntil })
+    server.records.merge(conversationOf('Anna'), {
+      lastMessage: { text: 'Hej Anna!' },
+      automationPausedUntil,
+    })
     comment('Anna')
-    await vi.waitFor(() => expect(listWaitingConversations(server, WORKSPACE)).toHaveLength(1))
+    await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ reason: 'paused' }))
+    const { lastMessage } = server.records.get<Conversation>(conversationOf('Anna')) ?? {}
+    expect(lastMessage).toEqual({ text: 'Kommenterade: ”PRIS”', at: expect.any(Date) })
   })
 
   test('can be sent again by a member until it succeeds, and only then gets a public reply', async () => {

@@ -6,10 +6,8 @@ import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../docum
 import { encode } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { copyUnansweredAt } from '../../inbox/unanswered.ts'
 import { buildStatsChangeWrites } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
-import { needsAnswer } from '../needsAnswer.ts'
 import { type SkipCode, showSkipInThread } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
@@ -67,10 +65,6 @@ export function recordFailure(
   }
   const path = failurePath(workspace, comment)
   const conversationPath = recordPath(workspace, 'conversations', run.conversationId)
-  const conversation = records.readOrEmpty('conversations', conversationPath)
-  const { lastMessage } = conversation
-  const isAnswered = lastMessage.isOurs && timestampMs(lastMessage.at) > timestampMs(comment.at)
-  const unansweredAt = copyUnansweredAt(conversation).unansweredAt ?? comment.at
   const stored = records.get<StoredFailure>(path)
   const now = clock.now()
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
@@ -104,9 +98,6 @@ export function recordFailure(
     // The start of the auto-reply has been counted already. Take that back for a skipped answer.
     ...(failure.status === 'skipped'
       ? buildStatsChangeWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
-      : []),
-    ...(reason === 'paused' && needsAnswer(comment.text) && !isAnswered
-      ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt } })]
       : []),
   ])
   if (!isRetrying) {

@@ -11,7 +11,6 @@ import {
   type MessageSender,
   withdrawMessage,
 } from '../../inbox/receiveMessage.ts'
-import { copyUnansweredAt } from '../../inbox/unanswered.ts'
 import { buildNewRunWrites } from '../buildNewRunWrites.ts'
 import { listFlows } from '../flowRecords.ts'
 import { showSkipInThread } from '../skips.ts'
@@ -105,7 +104,7 @@ function buildContactWrites(
     mergeRecord(path, {
       ...buildContactFields(records, writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
-      lastMessage: { text, at, ...copyUnansweredAt(conversation) },
+      lastMessage: { text, at },
       updatedAt: at,
     }),
   ]

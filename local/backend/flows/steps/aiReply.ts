@@ -7,7 +7,6 @@ import { loadBrand } from '../../../brandRecord.ts'
 import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { extractStems } from '../../extractStems.ts'
 import { flowTextsOf } from '../flowTexts.ts'
-import { needsAnswer } from '../needsAnswer.ts'
 import type { RunContext, StepResult } from '../runContext.ts'
 import { handOverToMembers } from './handOverToMembers.ts'
 import type { StepHandler } from './StepHandler.ts'
@@ -28,7 +27,7 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
   const { services, workspace, conversation, run } = context
   const { records } = services
   const texts = flowTextsOf(records, workspace)
-  if (!needsAnswer(question) || extractStems(question).size === 0) {
+  if (extractStems(question).size === 0) {
     // "Hello!" and "Thanks!" need no answer. Greet the contact if the auto-reply hasn't sent anything yet, and wait for
     // a question.
     return {

@@ -25,10 +25,7 @@ const NOTHING: ShownError = { text: '', failure: {} }
  * If an action fails after the component was unmounted, a notice shows the error, with a link to `screen`. A write that
  * only waits for a connection gets no notice.
  */
-export function useAttempt(
-  describe?: (error: unknown) => string,
-  screen?: Pick<Notice, 'path' | 'name' | 'isTakenByPage'>,
-) {
+export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [shown, setShown] = useState<ShownError>(NOTHING)
   const reconnectCount = useReconnectCount()

@@ -1,8 +1,8 @@
-import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react'
+import { act, cleanup, render, renderHook, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test } from 'vitest'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { notify, takeNotice } from '../../services/notices.ts'
+import { notify } from '../../services/notices.ts'
 import { useAttempt } from '../hooks/useAttempt.ts'
 import { NoticeHost } from './NoticeHost.tsx'
 
@@ -24,24 +24,6 @@ test('a notice with a promise closes when that settles, and other notices stay',
   expect(shown()).toEqual([`Prices ${text}`, `Hours ${text}`])
   await act(async () => notify({ name: 'Prices', text, until: Promise.reject(new Error('refused')) }))
   expect(shown()).toEqual([`Hours ${text}`])
-})
-
-test('"Go there" closes a notice, unless the page still has to take its text', () => {
-  render(
-    <MemoryRouter>
-      <LocaleProvider>
-        <NoticeHost />
-      </LocaleProvider>
-    </MemoryRouter>,
-  )
-  act(() => {
-    notify({ name: 'Prices', text: '2 things to fix', path: '/page' })
-    notify({ name: 'Anna', text: 'Close: refused', path: '/chat', isTakenByPage: true })
-  })
-  for (const link of screen.getAllByRole('link', { name: 'Go there' })) fireEvent.click(link)
-  expect(screen.getByRole('alert').textContent).toContain('Anna')
-  act(() => expect(takeNotice('/chat')).toBe('Close: refused'))
-  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test.each([

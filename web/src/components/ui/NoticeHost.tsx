@@ -27,7 +27,7 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              onClick={() => !notice.isTakenByPage && closeNotice(notice)}
+              onClick={() => closeNotice(notice)}
             >
               {t('error.show')}
             </Link>

@@ -77,17 +77,6 @@ export const newMessageId = (wsId: string, conversationId: string): string =>
 
 const MAX_RESULTS = 50
 
-export const useUnansweredConversations = (wsId: Id, since: number) =>
-  useLiveList(
-    wsId ? `${wsId}|${since}` : '',
-    () => {
-      const unansweredAt = 'lastMessage.unansweredAt'
-      const after = where(unansweredAt, '>=', new Date(since))
-      return query(conversations(wsId), after, orderBy(unansweredAt), limit(MAX_RESULTS))
-    },
-    { label: '[conversations] unanswered listener', toItem: normalizeConversation },
-  )
-
 export const useNeedsHumanConversations = (wsId: Id) =>
   useLiveList(
     wsId ?? '',

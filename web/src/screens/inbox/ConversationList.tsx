@@ -1,8 +1,7 @@
-import { type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { waitsForAnswer } from '../../../../shared/inbox/waiting.ts'
-import { useNow } from '../../components/hooks/useNow.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
 import { useScrollAnchoring } from './useScrollAnchoring.ts'
@@ -21,27 +20,19 @@ interface ConversationListProps {
 }
 
 export function ConversationList({ conversations, shownId, members, ...row }: ConversationListProps) {
-  const now = useNow()
   const [renderedCount, setRenderedCount] = useState(ROWS_STEP)
   const renderedRows = conversations.slice(0, renderedCount)
   const list = useRef<HTMLUListElement>(null)
-  const findIntendedRow = useScrollAnchoring(list, renderedRows.map(({ id }) => id).join())
-
-  function handlePress(event: MouseEvent) {
-    const intendedId = findIntendedRow(event)
-    if (!intendedId) return
-    event.stopPropagation()
-    row.onOpen(intendedId)
-  }
+  useScrollAnchoring(list, renderedRows.map(({ id }) => id).join())
 
   return (
-    <ul ref={list} onClickCapture={handlePress}>
+    <ul ref={list}>
       {renderedRows.map((conversation) => (
         <ConversationRow
           key={conversation.id}
           conversation={conversation}
           isShown={conversation.id === shownId}
-          isWaiting={waitsForAnswer(conversation, now)}
+          isWaiting={waitsForAnswer(conversation)}
           assignee={members[conversation.assignedTo ?? '']}
           {...row}
         />

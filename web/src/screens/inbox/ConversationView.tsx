@@ -2,10 +2,12 @@ import { type Conversation, participantName } from '../../../../shared/inbox/con
 import { maxMessageLength } from '../../../../shared/inbox/maxMessageLength.ts'
 import type { SavedReply } from '../../../../shared/inbox/savedReply.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
+import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { useNow } from '../../components/hooks/useNow.ts'
 import { ConversationTagPicker } from '../../components/inbox/ConversationTagPicker.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { useMessages } from '../../data/inbox/conversations.ts'
+import { threadPath } from '../../data/inbox/threadPath.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
 import { MessageList } from './thread/MessageList.tsx'
@@ -15,7 +17,6 @@ import { ThreadHeader } from './thread/ThreadHeader.tsx'
 import { ThreadState } from './thread/ThreadState.tsx'
 import { useMarkRead } from './thread/useMarkRead.ts'
 import { useReplyDraft } from './thread/useReplyDraft.ts'
-import { useThreadError } from './thread/useThreadError.ts'
 import './ConversationView.css'
 
 interface ConversationViewProps {
@@ -50,13 +51,11 @@ export function ConversationView({
   const isMailOnly = conv.platform === 'email'
   const thread = useMessages(wsId, isMailOnly ? null : conv.id)
   const { text, write, send, isSending } = useReplyDraft(uid, ref, thread.items)
-  const { failure, fail, clearError } = useThreadError(wsId, conv)
+  const { error, fail, attempt } = useAttempt(undefined, {
+    path: threadPath(ref),
+    name: participantName(conv),
+  })
   const markRead = useMarkRead(ref, conv.unread)
-
-  function handleSend() {
-    clearError()
-    send().catch((error) => fail(error, t('inbox.send')))
-  }
 
   const closedWindowHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')
 
@@ -79,21 +78,14 @@ export function ConversationView({
           onError={fail}
         />
         <div className="bm-thread-facts">
-          <ThreadState
-            wsId={wsId}
-            conv={conv}
-            now={now}
-            tz={tz}
-            canEdit={canEdit}
-            onError={(error) => fail(error, t('inbox.automationToggle'))}
-          />
+          <ThreadState wsId={wsId} conv={conv} now={now} tz={tz} canEdit={canEdit} onError={fail} />
           <ConversationTagPicker
             wsId={wsId}
             conv={conv}
             tags={tags}
             uid={uid}
             canEdit={canEdit}
-            onError={(error) => fail(error, t('inbox.tags'))}
+            onError={fail}
           />
         </div>
       </header>
@@ -104,14 +96,14 @@ export function ConversationView({
         tz={tz}
         name={participantName(conv)}
       />
-      {failure && <Message tone="danger">{failure}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
       {isMailOnly && <p className="bm-small bm-secondary">{t('inbox.importedHint')}</p>}
       {!isMailOnly && canEdit && (
         <ReplyBox
           wsId={wsId}
           text={text}
           onWrite={write}
-          onSend={handleSend}
+          onSend={() => attempt(send)}
           isSending={isSending}
           maxLength={maxMessageLength(conv.platform)}
           obstacle={replyWindowHours(conv, now) === 0 ? closedWindowHint : undefined}

@@ -1,14 +1,14 @@
 // @vitest-environment jsdom
 import { renderHook } from '@testing-library/react'
-import type { MouseEvent } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { useScrollAnchoring } from './useScrollAnchoring.ts'
 
-test('a click just after the rows have moved is meant for the row that was there before', () => {
+test('new rows above the visible ones are scrolled past, except at the top of the list', () => {
   const scroller = document.body.appendChild(document.createElement('div'))
   scroller.style.overflowY = 'auto'
   const list = scroller.appendChild(document.createElement('ul'))
-  const now = vi.spyOn(performance, 'now').mockReturnValue(1000)
+  Object.defineProperty(scroller, 'clientHeight', { value: 100 })
+  list.getBoundingClientRect = () => new DOMRect(0, -scroller.scrollTop)
   const show = (order: string) => {
     const rows = [...order].map((id, index) => {
       const row = document.createElement('li')
@@ -19,15 +19,12 @@ test('a click just after the rows have moved is meant for the row that was there
     list.replaceChildren(...rows)
     return order
   }
-  const { result, rerender } = renderHook((order) => useScrollAnchoring({ current: list }, order), {
-    initialProps: show('abc'),
+  const { rerender } = renderHook((order) => useScrollAnchoring({ current: list }, order), {
+    initialProps: show('abcdef'),
   })
-  const findRowAt = (clientY: number, detail = 1) => result.current({ clientY, detail } as MouseEvent)
-
-  rerender(show('cab'))
-  now.mockReturnValue(1300)
-  expect([findRowAt(10), findRowAt(60), findRowAt(140)]).toEqual(['a', 'b', 'c'])
-  expect(findRowAt(10, 0)).toBeUndefined()
-  now.mockReturnValue(1500)
-  expect(findRowAt(10)).toBeUndefined()
+  rerender(show('xabcdef'))
+  expect(scroller.scrollTop).toBe(0)
+  scroller.scrollTop = 100
+  rerender(show('yxabcdef'))
+  expect(scroller.scrollTop).toBe(150)
 })

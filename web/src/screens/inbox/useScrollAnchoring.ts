@@ -1,18 +1,11 @@
-import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
-
-/** Clicks within this time after rows have moved are meant for the old positions. */
-const REACTION_TIME_MS = 400
+import { type RefObject, useLayoutEffect, useRef } from 'react'
 
 /**
  * Scroll anchoring: keeps the visible rows in place when others are added, removed or reordered. `order` has to change
  * with the rows. CSS has to disable the browser's own anchoring with `overflow-anchor: none`.
- *
- * The returned function finds the row for which a click was meant if the rows had just moved. Undefined means the row
- * that was clicked.
  */
-export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: string) {
+export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: string): void {
   const lastLayout = useRef({ width: 0, tops: new Map<string, number>() })
-  const lastMove = useRef({ at: 0, rowAt: (_: number): string | undefined => undefined })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(order): a new order moves the rows.
   useLayoutEffect(() => {
@@ -23,7 +16,6 @@ export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: s
     const { width, tops: oldTops } = lastLayout.current
     lastLayout.current = { width: list.current.clientWidth, tops }
     const listTop = list.current.getBoundingClientRect().top
-    const offset = listTop - list.current.offsetTop
 
     // At the top of the list, don't scroll, so that new rows become visible. After a change of width, the old positions
     // can't be compared, because the rows may have other heights.
@@ -37,24 +29,7 @@ export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: s
       // The median ignores single rows that have moved to the top.
       scroller.scrollTop += moves.sort((a, b) => a - b)[Math.floor(moves.length / 2)] ?? 0
     }
-
-    const scrolledTo = scroller.scrollTop
-    lastMove.current = {
-      at: performance.now(),
-      rowAt: (y) => {
-        // After scrolling, the person has seen the new positions.
-        const hasNotScrolled = scroller.scrollTop === scrolledTo
-        return hasNotScrolled ? [...oldTops].findLast(([, top]) => top + offset <= y)?.[0] : undefined
-      },
-    }
   }, [list, order])
-
-  return function findIntendedRow({ clientY, detail }: MouseEvent): string | undefined {
-    const { at, rowAt } = lastMove.current
-    // A key activates the focused row, wherever it is.
-    const isByKey = detail === 0
-    return isByKey || performance.now() - at > REACTION_TIME_MS ? undefined : rowAt(clientY)
-  }
 }
 
 const page = () => document.scrollingElement as HTMLElement

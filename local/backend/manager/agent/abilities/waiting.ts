@@ -28,8 +28,8 @@ export const waiting: Ability = {
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const times = listWaitingConversations(task.services, task.path).map(({ lastInboundAt, updatedAt }) =>
-      timestampMs(lastInboundAt ?? updatedAt),
+    const times = listWaitingConversations(task.services, task.path).map(({ lastInboundAt }) =>
+      timestampMs(lastInboundAt),
     )
     task.logTool('list_conversations', `(${times.length})`)
     if (times.length === 0) return { text: texts.none }

@@ -100,13 +100,13 @@ export const automation: HelpTopic = {
       en: {
         question: 'What if somebody wants no automatic messages?',
         answer:
-          'They write STOP in the chat, and get no more of them. You can still answer yourself. START lets the auto-replies in again.',
+          'They write only STOP in the chat, and get no more of them until they write START. If they ask in other words, press *Auto-replies on* in the conversation, which switches them off. You can still answer yourself.',
         keywords: 'unsubscribe opt out spam annoying',
       },
       sv: {
         question: 'Vad händer om någon inte vill ha automatiska meddelanden?',
         answer:
-          'Då skriver personen STOPP i chatten och får inga fler. Du kan fortfarande svara själv. START släpper in autosvaren igen.',
+          'Då skriver personen bara STOPP i chatten och får inga fler förrän hen skriver START. Ber någon med andra ord trycker du på *Autosvar på* i konversationen, så stängs de av. Du kan fortfarande svara själv.',
         keywords: 'avregistrera slippa spam tjatigt',
       },
     },

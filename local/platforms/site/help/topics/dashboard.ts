@@ -26,13 +26,13 @@ export const dashboard: HelpTopic = {
       en: {
         question: 'What do I see on the dashboard?',
         answer:
-          'What goes out next, who is waiting for an answer, and what has gone wrong. Tap a number or a line to open the screen where you deal with it.',
+          'What goes out next, which messages are unread, and what needs you. Tap a number or a line to open the screen where you deal with it.',
         keywords: 'overview home glance cards numbers widget',
       },
       sv: {
         question: 'Vad visar översikten?',
         answer:
-          'Vad som går ut härnäst, vilka som väntar på svar och vad som har gått fel. Tryck på en siffra eller en rad för att öppna sidan där du tar hand om det.',
+          'Vad som går ut härnäst, vilka meddelanden som är olästa och vad som behöver dig. Tryck på en siffra eller en rad för att öppna sidan där du tar hand om det.',
         keywords: 'hem startsida kort siffror widget',
       },
     },

@@ -45,7 +45,6 @@ export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.filterTag': 'Tag',
   'contacts.filters': 'Filter',
   'contacts.hasEmail': 'Hat eine E-Mail-Adresse',
-  'contacts.isNew': 'Neu diese Woche',
   'contacts.import': 'Kontakte importieren',
   'contacts.noMatch': 'Keine Treffer. Probier eine andere Suche oder weniger Filter.',
   'contacts.openConversation': 'Unterhaltung öffnen',

@@ -12,9 +12,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.closedCount': 'Geschlossen: {n}',
   'settings.inbox.deleteConfirm':
     '„{name}“ löschen? Das gilt für alle im Arbeitsbereich. Deine Unterhaltungen und Kontakte bleiben.',
-  'settings.inbox.find': 'Suchen',
-  'settings.inbox.showAll': 'Alle {n} anzeigen',
-  'settings.inbox.noMatch': 'Keine Treffer. Probier eine andere Suche.',
   'settings.inbox.savedReplies': 'Gespeicherte Antworten',
   'settings.inbox.replyTitle': 'Titel',
   'settings.inbox.replyText': 'Antwort',

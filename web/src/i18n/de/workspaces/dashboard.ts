@@ -51,7 +51,6 @@ export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.attention.domain': 'E-Mails kommen nicht mehr von {name}. Schau nach, was zu tun ist.',
   'dashboard.attention.emailsUnnamed': 'Eine Automation verschickt gerade keine E-Mails. Schau nach, warum.',
   'dashboard.attention.human': '{name} möchte mit einem Menschen sprechen',
-  'dashboard.attention.waiting': '{name} wartet auf Antwort',
   'dashboard.attention.channel': '{name}: {status}',
   'dashboard.upcoming.empty': 'Für die nächsten 7 Tage ist nichts geplant.',
   'dashboard.upcoming.new': 'Neuer Beitrag',

@@ -51,7 +51,6 @@ export const contacts = {
   'contacts.filterTag': 'Tag',
   'contacts.filters': 'Filters',
   'contacts.hasEmail': 'Has an email address',
-  'contacts.isNew': 'New this week',
   'contacts.import': 'Import contacts',
   'contacts.matching': 'In this list: {n}.',
   'contacts.noEmail': 'No email address',

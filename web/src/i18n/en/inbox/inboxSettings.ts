@@ -9,9 +9,6 @@ export const inboxSettings = {
   'settings.inbox.closedCount': 'Closed: {n}',
   'settings.inbox.deleteConfirm':
     'Delete "{name}"? It goes for everybody in the workspace. Your conversations and contacts stay.',
-  'settings.inbox.find': 'Search',
-  'settings.inbox.showAll': 'Show all {n}',
-  'settings.inbox.noMatch': 'Nothing matches. Try another search.',
   'settings.inbox.savedReplies': 'Saved replies',
   'settings.inbox.replyTitle': 'Title',
   'settings.inbox.replyText': 'Reply',

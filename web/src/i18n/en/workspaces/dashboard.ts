@@ -50,7 +50,6 @@ export const dashboard = {
   'dashboard.attention.domain': 'Emails no longer come from {name}. See what to do.',
   'dashboard.attention.emailsUnnamed': 'An automation sends no emails at the moment. See why.',
   'dashboard.attention.human': '{name} asked for a person',
-  'dashboard.attention.waiting': '{name} is waiting for an answer',
   'dashboard.attention.channel': '{name}: {status}',
   'dashboard.upcoming.empty': 'Nothing scheduled for the next 7 days.',
   'dashboard.upcoming.new': 'New post',

@@ -44,7 +44,6 @@ export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.filterTag': 'Etiqueta',
   'contacts.filters': 'Filtros',
   'contacts.hasEmail': 'Con correo',
-  'contacts.isNew': 'Nuevos esta semana',
   'contacts.import': 'Importar contactos',
   'contacts.noMatch': 'No hay nadie que coincida. Prueba con otra búsqueda o con menos filtros.',
   'contacts.openConversation': 'Abrir la conversación',

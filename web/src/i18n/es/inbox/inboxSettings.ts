@@ -12,9 +12,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.closedCount': 'Cerradas: {n}',
   'settings.inbox.deleteConfirm':
     '¿Eliminar "{name}"? Desaparece para todo el espacio de trabajo. Tus conversaciones y contactos se conservan.',
-  'settings.inbox.find': 'Buscar',
-  'settings.inbox.showAll': 'Mostrar todo ({n})',
-  'settings.inbox.noMatch': 'No hay coincidencias. Prueba con otra búsqueda.',
   'settings.inbox.savedReplies': 'Respuestas guardadas',
   'settings.inbox.replyTitle': 'Título',
   'settings.inbox.replyText': 'Respuesta',

@@ -51,7 +51,6 @@ export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.attention.domain': 'Los correos ya no salen desde {name}. Mira qué hacer.',
   'dashboard.attention.emailsUnnamed': 'Una automatización no envía correos en este momento. Mira por qué.',
   'dashboard.attention.human': '{name} quiere hablar con una persona',
-  'dashboard.attention.waiting': '{name} espera una respuesta',
   'dashboard.attention.channel': '{name}: {status}',
   'dashboard.upcoming.empty': 'No hay nada programado para los próximos 7 días.',
   'dashboard.upcoming.new': 'Nueva publicación',

@@ -45,7 +45,6 @@ export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.filterTag': 'Étiquette',
   'contacts.filters': 'Filtres',
   'contacts.hasEmail': 'A une adresse e-mail',
-  'contacts.isNew': 'Nouveau cette semaine',
   'contacts.import': 'Importer des contacts',
   'contacts.noMatch': 'Aucun contact ne correspond. Essayez une autre recherche, ou moins de filtres.',
   'contacts.openConversation': 'Ouvrir la conversation',

@@ -12,9 +12,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.closedCount': '{n} conversations fermées',
   'settings.inbox.deleteConfirm':
     'Supprimer « {name} » ? Cet élément disparaît pour tout l’espace de travail. Vos conversations et vos contacts sont conservés.',
-  'settings.inbox.find': 'Rechercher',
-  'settings.inbox.showAll': 'Tout afficher ({n})',
-  'settings.inbox.noMatch': 'Rien ne correspond. Essayez une autre recherche.',
   'settings.inbox.savedReplies': 'Réponses enregistrées',
   'settings.inbox.replyTitle': 'Titre',
   'settings.inbox.replyText': 'Réponse',

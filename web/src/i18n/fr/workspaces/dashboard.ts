@@ -53,7 +53,6 @@ export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.attention.emailsUnnamed':
     'Une automatisation e-mail n’envoie rien pour le moment. Voir pourquoi.',
   'dashboard.attention.human': '{name} souhaite parler à une personne',
-  'dashboard.attention.waiting': '{name} attend une réponse',
   'dashboard.attention.channel': '{name} : {status}',
   'dashboard.upcoming.empty': 'Rien de programmé pour les 7 prochains jours.',
   'dashboard.upcoming.new': 'Nouvelle publication',

@@ -45,7 +45,6 @@ export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.filterTag': 'Tag',
   'contacts.filters': 'Filtros',
   'contacts.hasEmail': 'Tem endereço de e-mail',
-  'contacts.isNew': 'Novo esta semana',
   'contacts.import': 'Importar contatos',
   'contacts.noMatch': 'Ninguém encontrado. Tente outra busca ou menos filtros.',
   'contacts.openConversation': 'Abrir a conversa',

@@ -12,9 +12,6 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.closedCount': 'Fechadas: {n}',
   'settings.inbox.deleteConfirm':
     'Excluir "{name}"? Isso some para todo mundo no espaço de trabalho. Suas conversas e seus contatos continuam.',
-  'settings.inbox.find': 'Buscar',
-  'settings.inbox.showAll': 'Mostrar todos ({n})',
-  'settings.inbox.noMatch': 'Nada encontrado. Tente outra busca.',
   'settings.inbox.savedReplies': 'Respostas salvas',
   'settings.inbox.replyTitle': 'Título',
   'settings.inbox.replyText': 'Resposta',

@@ -51,7 +51,6 @@ export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.attention.domain': 'Os e-mails não saem mais de {name}. Veja o que fazer.',
   'dashboard.attention.emailsUnnamed': 'Uma automação não está enviando e-mails no momento. Veja por quê.',
   'dashboard.attention.human': '{name} pediu para falar com uma pessoa',
-  'dashboard.attention.waiting': '{name} está esperando uma resposta',
   'dashboard.attention.channel': '{name}: {status}',
   'dashboard.upcoming.empty': 'Nada agendado para os próximos 7 dias.',
   'dashboard.upcoming.new': 'Novo post',

@@ -53,7 +53,6 @@ export const contacts: Record<keyof typeof contactsEn, string> = {
   'contacts.filterTag': 'Tagg',
   'contacts.filters': 'Filter',
   'contacts.hasEmail': 'Har e-postadress',
-  'contacts.isNew': 'Ny senaste veckan',
   'contacts.import': 'Importera kontakter',
   'contacts.matching': 'I den här listan: {n}.',
   'contacts.noEmail': 'Ingen e-postadress',

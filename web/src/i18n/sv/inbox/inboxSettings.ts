@@ -11,9 +11,6 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
   'settings.inbox.closedCount': 'Avslutade: {n}',
   'settings.inbox.deleteConfirm':
     'Vill du ta bort ”{name}”? Det försvinner för alla i arbetsytan. Era konversationer och kontakter finns kvar.',
-  'settings.inbox.find': 'Sök',
-  'settings.inbox.showAll': 'Visa alla {n}',
-  'settings.inbox.noMatch': 'Inget stämmer in. Prova en annan sökning.',
   'settings.inbox.savedReplies': 'Sparade svar',
   'settings.inbox.replyTitle': 'Rubrik',
   'settings.inbox.replyText': 'Svar',

@@ -52,7 +52,6 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.attention.domain': 'Mejlen kommer inte längre från {name}. Se vad du kan göra.',
   'dashboard.attention.emailsUnnamed': 'Ett mejlflöde skickar inga mejl just nu. Se varför.',
   'dashboard.attention.human': '{name} vill prata med en människa',
-  'dashboard.attention.waiting': '{name} väntar på svar',
   'dashboard.attention.channel': '{name}: {status}',
   'dashboard.upcoming.empty': 'Inget är schemalagt de närmaste 7 dagarna.',
   'dashboard.upcoming.new': 'Nytt inlägg',

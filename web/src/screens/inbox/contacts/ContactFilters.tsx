@@ -64,9 +64,6 @@ export function ContactFilters({
       <Check checked={filter.hasEmail} onChange={(hasEmail) => onChange({ hasEmail })}>
         {t('contacts.hasEmail')}
       </Check>
-      <Check checked={filter.isNew} onChange={(isNew) => onChange({ isNew })}>
-        {t('contacts.isNew')}
-      </Check>
       <div className="bm-contact-choices">
         <FilterSelect
           label={t('contacts.filterTag')}

@@ -6,14 +6,14 @@ import {
 } from '../../../../../shared/inbox/fieldDef.ts'
 import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { createFieldDef, deleteFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { buildFieldKey } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 import type { MemberProps } from './MemberProps.ts'
-import { ShortList } from './ShortList.tsx'
-import { useChangedIds } from './useChangedIds.ts'
 
 interface NewField {
   /** If null or empty, the key is derived from the label. */
@@ -27,42 +27,32 @@ const NEW_FIELD: NewField = { key: null, label: '', type: 'text' }
 export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const { t } = useT()
   const fieldDefs = useFieldDefs(wsId)
-  const [changedIds, addChangedId] = useChangedIds()
+  const list = useFocusRecovery<HTMLUListElement>()
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
   return (
     <AccountCard title={title}>
-      <ShortList
-        name={title}
-        list={fieldDefs}
-        textOf={({ id, label }) => `${label} ${id}`}
-        changedIds={changedIds}
-      >
-        {(shown) => (
-          <ul className="bm-settings-rows">
-            {shown.map(({ id: key, label, type }) => (
-              <li key={key} className="bm-settings-row">
-                <div className="bm-row">
-                  <strong>{label}</strong>
-                  <code>{key}</code>
-                  <span className="bm-badge">{t(`settings.inbox.type.${type}`)}</span>
-                </div>
-                {canEdit && <DeleteButton name={label} onDelete={() => deleteFieldDef(wsId, key)} />}
-              </li>
-            ))}
-          </ul>
-        )}
-      </ShortList>
+      {fieldDefs.loading && <LoadingOrError list={fieldDefs} />}
+      <ul ref={list} tabIndex={-1} aria-label={title} className="bm-settings-rows">
+        {fieldDefs.items.map(({ id: key, label, type }) => (
+          <li key={key} className="bm-settings-row">
+            <div className="bm-row">
+              <strong>{label}</strong>
+              <code>{key}</code>
+              <span className="bm-badge">{t(`settings.inbox.type.${type}`)}</span>
+            </div>
+            {canEdit && <DeleteButton name={label} onDelete={() => deleteFieldDef(wsId, key)} />}
+          </li>
+        ))}
+      </ul>
       {canEdit && (
         <AddForm
           empty={NEW_FIELD}
           next={({ type }) => ({ ...NEW_FIELD, type })}
           label={t('settings.inbox.addField')}
           isComplete={(field) => /[a-z0-9]/.test(keyOf(field))}
-          onAdd={async (field) =>
-            addChangedId(await createFieldDef(wsId, { ...field, key: keyOf(field) }, uid))
-          }
+          onAdd={(field) => createFieldDef(wsId, { ...field, key: keyOf(field) }, uid)}
         >
           {(field, change) => (
             <div className="bm-settings-fields">

@@ -7,10 +7,9 @@ import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 
 interface SavedReplyRowProps extends MemberProps {
   reply: SavedReply
-  onChanged: (id: string) => void
 }
 
-export function SavedReplyRow({ wsId, canEdit, reply, onChanged }: SavedReplyRowProps) {
+export function SavedReplyRow({ wsId, canEdit, reply }: SavedReplyRowProps) {
   const { id, title, text } = reply
   return (
     <EditableRow
@@ -18,10 +17,7 @@ export function SavedReplyRow({ wsId, canEdit, reply, onChanged }: SavedReplyRow
       name={savedReplyTitle(reply)}
       stored={{ title, text }}
       isComplete={isReplyComplete}
-      onSave={(changes) => {
-        onChanged(id)
-        return updateSavedReply(wsId, id, changes)
-      }}
+      onSave={(changes) => updateSavedReply(wsId, id, changes)}
       onDelete={() => deleteSavedReply(wsId, id)}
       setInitialFocus={selectFirstBlank}
       inputs={(fields, change) => <ReplyInputs fields={fields} onChange={change} />}

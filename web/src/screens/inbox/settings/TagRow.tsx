@@ -8,10 +8,9 @@ import { isTagComplete, TagInputs } from './TagInputs.tsx'
 interface TagRowProps extends MemberProps {
   tag: Tag
   folders: string[]
-  onChanged: (id: string) => void
 }
 
-export function TagRow({ wsId, canEdit, tag, folders, onChanged }: TagRowProps) {
+export function TagRow({ wsId, canEdit, tag, folders }: TagRowProps) {
   const { id, name, folder, color } = tag
   return (
     <EditableRow
@@ -19,10 +18,7 @@ export function TagRow({ wsId, canEdit, tag, folders, onChanged }: TagRowProps) 
       name={name}
       stored={{ name, folder, color }}
       isComplete={isTagComplete}
-      onSave={(changes) => {
-        onChanged(id)
-        return updateTag(wsId, id, changes)
-      }}
+      onSave={(changes) => updateTag(wsId, id, changes)}
       onDelete={() => deleteTag(wsId, id)}
       inputs={(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}
     >

@@ -1,13 +1,13 @@
 import { groupTagsByFolder } from '../../../../../shared/inbox/tag.ts'
 import { AddForm } from '../../../components/forms/AddForm.tsx'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { createTag, useTags } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { MemberProps } from './MemberProps.ts'
-import { ShortList } from './ShortList.tsx'
 import { isTagComplete, type TagFields, TagInputs } from './TagInputs.tsx'
 import { TagRow } from './TagRow.tsx'
-import { useChangedIds } from './useChangedIds.ts'
 
 const NEW_TAG: TagFields = { name: '', folder: '', color: 'slate' }
 
@@ -15,41 +15,34 @@ export function TagsCard(member: MemberProps) {
   const { wsId, uid, canEdit } = member
   const { t } = useT()
   const tags = useTags(wsId)
-  const [changedIds, addChangedId] = useChangedIds()
-  const folders = groupTagsByFolder(tags.items).flatMap(({ folder }) => folder || [])
+  const groups = groupTagsByFolder(tags.items)
+  const folders = groups.flatMap(({ folder }) => folder || [])
+  const list = useFocusRecovery<HTMLUListElement>()
   const title = t('settings.inbox.tags')
   return (
     <AccountCard title={title}>
-      <ShortList
-        name={title}
-        list={tags}
-        textOf={(tag) => `${tag.folder} ${tag.name}`}
-        changedIds={changedIds}
-        empty={t(canEdit ? 'inbox.noTags' : 'common.none')}
-      >
-        {(shown) => (
-          // All folders are in one list, so that a tag's row keeps its state when the folder changes.
-          <ul className="bm-tag-rows">
-            {groupTagsByFolder(shown).flatMap(({ folder, tags: grouped }) => [
-              folder && (
-                <li key={`folder ${folder}`} className="bm-tag-group">
-                  <h3>{folder}</h3>
-                </li>
-              ),
-              ...grouped.map((tag) => (
-                <TagRow key={tag.id} {...member} tag={tag} folders={folders} onChanged={addChangedId} />
-              )),
-            ])}
-          </ul>
-        )}
-      </ShortList>
+      {tags.loading && <LoadingOrError list={tags} />}
+      {!tags.loading && tags.items.length === 0 && (
+        <p className="bm-secondary">{t(canEdit ? 'inbox.noTags' : 'common.none')}</p>
+      )}
+      {/* All folders are in one list, so that a tag's row keeps its state when the folder changes. */}
+      <ul ref={list} tabIndex={-1} aria-label={title} className="bm-tag-rows">
+        {groups.flatMap(({ folder, tags: grouped }) => [
+          folder && (
+            <li key={`folder ${folder}`} className="bm-tag-group">
+              <h3>{folder}</h3>
+            </li>
+          ),
+          ...grouped.map((tag) => <TagRow key={tag.id} {...member} tag={tag} folders={folders} />),
+        ])}
+      </ul>
       {canEdit && (
         <AddForm
           empty={NEW_TAG}
           next={({ folder, color }) => ({ ...NEW_TAG, folder, color })}
           label={t('settings.inbox.addTag')}
           isComplete={isTagComplete}
-          onAdd={async (tag) => addChangedId(await createTag(wsId, tag, uid))}
+          onAdd={(tag) => createTag(wsId, tag, uid)}
         >
           {(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}
         </AddForm>

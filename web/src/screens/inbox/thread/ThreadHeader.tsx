@@ -17,7 +17,7 @@ interface ThreadHeaderProps {
   canEdit: boolean
   showContact: boolean
   onToggleContact: () => void
-  onError: (error: unknown, action: string) => void
+  onError: (error: unknown) => void
 }
 
 export function ThreadHeader({
@@ -48,7 +48,7 @@ export function ThreadHeader({
           members={members}
           uid={uid}
           canEdit={canEdit}
-          onError={(error) => onError(error, t('inbox.assign'))}
+          onError={onError}
         />
         {canEdit && (
           <BusyButton
@@ -56,7 +56,7 @@ export function ThreadHeader({
             icon={isDone ? <ArchiveRestore size={16} aria-hidden /> : <Archive size={16} aria-hidden />}
             title={t(isDone ? 'inbox.reopen' : 'inbox.close')}
             onClick={toggleStatus}
-            onError={(error) => onError(error, t(isDone ? 'inbox.reopen' : 'inbox.close'))}
+            onError={onError}
           >
             {t(isDone ? 'inbox.reopen' : 'inbox.close')}
           </BusyButton>

@@ -13,7 +13,7 @@ import { type T, useT } from '../../../../i18n/useT.ts'
 import { combineListStates, isPending } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
 import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
-import { useIncompletePosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
+import { useIncompletePosts, useOpenConversations, useRecentFailures } from './recentRecords.ts'
 import { useMailAndPageProblems } from './useMailAndPageProblems.ts'
 
 const MAX_LISTED = 5
@@ -31,10 +31,10 @@ export function AttentionCard({ wsId, now }: CardProps) {
   const failed = useRecentFailures(wsId, now)
   const upcoming = useIncompletePosts(wsId, now)
   const channels = useChannels(wsId)
-  const waiting = useWaitingPeople(wsId, now)
+  const inbox = useOpenConversations(wsId)
   const changes = useRequestedChanges(wsId)
   const comments = useResendableFailures(wsId, now)
-  const withoutEmails = combineListStates(failed, upcoming, channels, changes, comments, waiting)
+  const withoutEmails = combineListStates(failed, upcoming, channels, changes, comments, inbox)
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
   // Loading whole e-mails is slow, so it begins last. The other entries are shown meanwhile.
@@ -105,13 +105,13 @@ export function AttentionCard({ wsId, now }: CardProps) {
       { failuresOf: comments.answers[MAX_LISTED]?.flowId },
     ),
     ...limitEntries(
-      waiting.people.map((conversation) => ({
-        key: conversation.id,
-        to: threadPath({ wsId, conversationId: conversation.id }),
-        text: t(conversation.needsHuman ? 'dashboard.attention.human' : 'dashboard.attention.waiting', {
-          name: contactName(t, conversation),
-        }),
-      })),
+      inbox.conversations
+        .filter(({ needsHuman }) => needsHuman)
+        .map((conversation) => ({
+          key: conversation.id,
+          to: threadPath({ wsId, conversationId: conversation.id }),
+          text: t('dashboard.attention.human', { name: contactName(t, conversation) }),
+        })),
       'inbox',
     ),
     ...Object.entries(emails.problems).flatMap(([screen, some]) => limitEntries(some, screen)),

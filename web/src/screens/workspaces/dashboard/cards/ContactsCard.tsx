@@ -9,12 +9,9 @@ export function ContactsCard({ wsId, now, tz }: CardProps) {
   const { t } = useT()
   const { contacts, ...live } = useRecentContacts(wsId)
   const countOf = (filter: object) =>
-    'isNew' in filter
-      ? countNewContacts(contacts, now)
-      : contacts.filter(createContactMatcher(filter, { now, timeZone: tz })).length
+    contacts.filter(createContactMatcher(filter, { now, timeZone: tz })).length
   const tiles = (
     [
-      ['new', { isNew: true }],
       ['email', { hasEmail: true }],
       ['hot', { engagement: 'hot' }],
       ['birthdays', { birthday: 'this_month' }],
@@ -33,6 +30,12 @@ export function ContactsCard({ wsId, now, tz }: CardProps) {
       loading={isPending(live)}
     >
       <div className="bm-stat-tiles">
+        <StatTile
+          wsId={wsId}
+          to="contacts"
+          label={t('dashboard.contacts.new')}
+          value={live.isKnown ? countNewContacts(contacts, now) : undefined}
+        />
         {tiles.map((tile) => (
           <StatTile key={tile.label} wsId={wsId} to="contacts" {...tile} />
         ))}

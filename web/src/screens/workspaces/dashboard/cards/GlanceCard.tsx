@@ -15,14 +15,12 @@ import {
   useUpcomingPosts,
 } from './recentRecords.ts'
 
-const NEW_CONTACTS = { isNew: true }
-
 export function GlanceCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const upcoming = useUpcomingPosts(wsId, now)
   const failed = useRecentFailures(wsId, now)
   const { contacts, isKnown } = useRecentContacts(wsId)
-  const { conversations, isKnown: isInboxKnown } = useOpenConversations(wsId, now)
+  const { conversations, isKnown: isInboxKnown } = useOpenConversations(wsId)
   const published = useMonthlyUsage(wsId)
   const countOf = (matches: (conversation: Conversation) => boolean) =>
     isInboxKnown ? conversations.filter(matches).length : undefined
@@ -56,7 +54,6 @@ export function GlanceCard({ wsId, now }: CardProps) {
     },
     {
       to: 'contacts',
-      state: { filter: NEW_CONTACTS },
       value: isKnown ? countNewContacts(contacts, now) : undefined,
       label: t('dashboard.glance.newContacts'),
     },

@@ -8,15 +8,14 @@ import { isPending } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
 import { type CardProps, DashboardCard, EmptyLine, StatTile } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
-import { useWaitingPeople } from './recentRecords.ts'
+import { useOpenConversations } from './recentRecords.ts'
 
 const MAX_LISTED = 5
 
-export function InboxCard({ wsId, uid, now }: CardProps) {
+export function InboxCard({ wsId, uid }: CardProps) {
   const { t } = useT()
-  const { conversations, people, ...live } = useWaitingPeople(wsId, now)
+  const { conversations, ...live } = useOpenConversations(wsId)
   const unread = conversations.filter(isUnread)
-  const listed = [...new Set([...people, ...unread])]
   const known = (count: number) => (live.isKnown ? count : undefined)
   const countOf = (assignee: string | undefined) =>
     conversations.filter(({ assignedTo }) => (assignedTo || undefined) === assignee).length
@@ -51,9 +50,9 @@ export function InboxCard({ wsId, uid, now }: CardProps) {
           label={t('dashboard.inbox.mine')}
         />
       </div>
-      {listed.length > 0 ? (
+      {unread.length > 0 ? (
         <ul className="bm-dash-list">
-          {listed.slice(0, MAX_LISTED).map((conversation) => (
+          {unread.slice(0, MAX_LISTED).map((conversation) => (
             <li key={conversation.id}>
               <Link to={threadPath({ wsId, conversationId: conversation.id })}>
                 <span>
@@ -64,12 +63,10 @@ export function InboxCard({ wsId, uid, now }: CardProps) {
                       : shortText(formatLastMessage(t, conversation), 70)}
                   </span>
                 </span>
-                {isUnread(conversation) && (
-                  <span className="bm-badge bm-badge-accent">
-                    {conversation.unread}
-                    <span className="bm-sr-only">{t('dashboard.inbox.unread')}</span>
-                  </span>
-                )}
+                <span className="bm-badge bm-badge-accent">
+                  {conversation.unread}
+                  <span className="bm-sr-only">{t('dashboard.inbox.unread')}</span>
+                </span>
               </Link>
             </li>
           ))}

@@ -8,16 +8,16 @@ import { combineListStates } from '../../../../services/listState.ts'
 import { useIsUnreachable } from '../../../../services/reachability.ts'
 import { contactName } from './contactName.ts'
 import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
-import { useIncompletePosts, useWaitingPeople } from './recentRecords.ts'
+import { useIncompletePosts, useOpenConversations } from './recentRecords.ts'
 
 export function SuggestionsCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const navigate = useNavigate()
-  const { people, ...waiting } = useWaitingPeople(wsId, now)
+  const { conversations, ...inbox } = useOpenConversations(wsId)
   const upcoming = useIncompletePosts(wsId, now)
-  const { isCurrent, error } = combineListStates(waiting, upcoming)
+  const { isCurrent, error } = combineListStates(inbox, upcoming)
   const isUnreachable = useIsUnreachable()
-  const [first] = people
+  const asking = conversations.find(({ needsHuman }) => needsHuman)
   const [incomplete] = upcoming.incomplete
   return (
     <DashboardCard id="suggestions" icon={<Sparkles size={18} aria-hidden />} wsId={wsId} to="manager">
@@ -27,9 +27,9 @@ export function SuggestionsCard({ wsId, now }: CardProps) {
         onError={(error) => console.warn('[dashboard] suggestion', error)}
         fallback={
           <MutedLine>
-            {first ? (
-              <Link to={threadPath({ wsId, conversationId: first.id })}>
-                {t('dashboard.attention.waiting', { name: contactName(t, first) })}
+            {asking ? (
+              <Link to={threadPath({ wsId, conversationId: asking.id })}>
+                {t('dashboard.attention.human', { name: contactName(t, asking) })}
               </Link>
             ) : incomplete ? (
               <Link to={`/w/${wsId}/compose/${incomplete.post.id}`}>

@@ -1,15 +1,11 @@
 import { useMemo } from 'react'
 import { DAY_MS } from '../../../../../../shared/durations.ts'
-import { createContactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, isClosed } from '../../../../../../shared/inbox/conversation.ts'
-import { listWaitingByUrgency } from '../../../../../../shared/inbox/waiting.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
-import { useNow } from '../../../../components/hooks/useNow.ts'
 import {
   useConversations,
   useNeedsHumanConversations,
-  useUnansweredConversations,
   useUnreadConversations,
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
@@ -69,8 +65,9 @@ export function countNewContacts(
   contacts: readonly Conversation[],
   now: number,
 ): number | string | undefined {
-  const count = contacts.filter(createContactMatcher({ isNew: true }, { now })).length
-  if (!mayMissContacts(contacts, now - 7 * DAY_MS)) return count
+  const since = now - 7 * DAY_MS
+  const count = contacts.filter(({ createdAt }) => timestampMs(createdAt) >= since).length
+  if (!mayMissContacts(contacts, since)) return count
   return count > 0 ? `${count}+` : undefined
 }
 
@@ -79,25 +76,16 @@ export function useRecentContacts(wsId: string) {
   return { ...live, contacts }
 }
 
-/** The latest chats that are not closed, and older ones that are unread or wait for an answer. */
-export function useOpenConversations(wsId: string, hour: number) {
-  const since = hour - DAY_MS
+/** The latest chats that are not closed, and older ones that are unread or have `needsHuman`. */
+export function useOpenConversations(wsId: string) {
   const { contacts, ...recent } = useRecentContacts(wsId)
-  const unanswered = useUnansweredConversations(mayMissContacts(contacts, since) ? wsId : null, since)
   const needingHuman = useNeedsHumanConversations(wsId)
   const unread = useUnreadConversations(wsId)
   const conversations = useMemo(() => {
-    const found = [...contacts, ...unanswered.items, ...needingHuman.items, ...unread.items]
+    const found = [...contacts, ...needingHuman.items, ...unread.items]
     return [...new Map(found.map((one) => [one.id, one])).values()].filter(
       (contact) => contact.platform !== 'email' && !isClosed(contact),
     )
-  }, [contacts, unanswered.items, needingHuman.items, unread.items])
-  return { ...combineListStates(recent, unanswered, needingHuman, unread), conversations }
-}
-
-export function useWaitingPeople(wsId: string, hour: number) {
-  const now = useNow()
-  const inbox = useOpenConversations(wsId, hour)
-  const people = useMemo(() => listWaitingByUrgency(inbox.conversations, now), [inbox.conversations, now])
-  return { ...inbox, people }
+  }, [contacts, needingHuman.items, unread.items])
+  return { ...combineListStates(recent, needingHuman, unread), conversations }
 }
