@@ -91,7 +91,7 @@ export interface Failure {
 }
 
 /** Firebase reports "internal [0]" if `fetch` fails. */
-export const isUnanswered = ({ code, message }: Failure): boolean =>
+const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 
 /** A request without an answer has probably reached the server, unless the device is offline. */
