@@ -224,6 +224,10 @@ describe('who may get e-mails', () => {
       ).rows.map((row) => row.skip ?? new Date(row.evidence.signupAt ?? 0).toISOString().slice(0, 10))
     expect(signedUp('02/03/2024', '04/03/2024')).toEqual(['2024-02-03', '2024-04-03'])
     expect(signedUp('02/03/2024', '14/03/2024')).toEqual(['2024-03-02', '2024-03-14'])
+    // The check of the import doesn't read the custom fields, and must come to the same sign-up dates.
+    const visits = { fields: new Map([[2, { key: 'visit', type: 'date' as const }]]) }
+    const { rows } = build('email,signup_at,new', [['a@a.se', '02/03/2024', '25/03/2024']], visits)
+    expect(rows).toMatchObject([{ joinedAt: Date.UTC(2024, 1, 3) }])
   })
 
   test('everybody in a file without a status column', () => {

@@ -176,14 +176,17 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
 function analyzeColumns({ rows, mapping, fields }: ImportSource) {
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
-  const dates = columnsWith(
-    (target, column) => ['optin_at', 'signup_at'].includes(target) || fields?.get(column)?.type === 'date',
-  )
-  const isDayFirst = rows.some((cells) => dates.some((column) => isCertainlyDayFirst(cells[column])))
+  const selectDayFirst = (columns: number[]) =>
+    rows.some((cells) => columns.some((column) => isCertainlyDayFirst(cells[column]))) ? columns : []
+  const consentDates = columnsWith((target) => target === 'optin_at' || target === 'signup_at')
+  const fieldDates = columnsWith((_, column) => fields?.get(column)?.type === 'date')
   const letters = columnsWith(
     (target, column) => target === 'status' && hasSingleLetterAnswers(rows.map((cells) => cells[column])),
   )
-  return { dayFirstColumns: new Set(isDayFirst ? dates : []), letterColumns: new Set(letters) }
+  return {
+    dayFirstColumns: new Set([...selectDayFirst(consentDates), ...selectDayFirst(fieldDates)]),
+    letterColumns: new Set(letters),
+  }
 }
 
 interface RowParts {

@@ -79,7 +79,7 @@ export const isCertainlyDayFirst = (cell: string | undefined): boolean => DAY_FI
 
 /** Turns 3/4/2024 into 3.4.2024, which `parseImportDate` reads as 3 April. */
 export const markDayFirst = (cell: string): string =>
-  cell.replace(/^(\d{1,2})[/-](0?[1-9]|1[0-2])[/-](?=\d{4})/, '$1.$2.')
+  cell.replace(/^(\d{1,2})([/-])(0?[1-9]|1[0-2])\2(?=\d{4})/, '$1.$3.')
 
 function convertTo24Hours(hours: number, amOrPm: string | undefined): number {
   if (amOrPm === 'pm' && hours < 12) return hours + 12
@@ -123,7 +123,7 @@ export function isIpAddress(cell: unknown): boolean {
 
 export function importPhone(cell: unknown): string | null {
   const text = toText(cell).trim()
-  return /^(?=(?:\D*\d){5})[+\d(][\d\s()./-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
+  return /^[+\d(][\d\s()./-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
 }
 
 /** Reads 7/9 as 7 September, except in exports from Mailchimp, which writes the month first. */

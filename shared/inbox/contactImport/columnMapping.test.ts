@@ -19,7 +19,7 @@ test.each([
   ['E-postadress,Fornamn,Födelsedag,Taggar,Groups', 'email,first_name,birthday,tags,tags'],
   ['Correo,Nome,Sobrenome,Móvil', 'email,first_name,last_name,phone'],
   ['E-post,Kund,Nyhetsbrev,Avregistrerad', 'email,name,status,blocklist'],
-  ['Email,Unsubscribed on,Cancelled', 'email,blocklist,ignore'],
+  ['Email,Unsubscribed on,Unsubscribe link,Cancelled', 'email,blocklist,ignore,ignore'],
   ['Customer e-mail,Mail', 'ignore,email'],
   ['Email,Newsletter consent date,Date of opt-in', 'email,ignore,optin_at'],
   ['Email,Newsletter consent date', 'email,optin_at'],

@@ -3,8 +3,7 @@ import { headerKey } from './headerKey.ts'
 /** Normalised by `headerKey`: "Yes, please" becomes "yesplease". */
 export const YES_WORDS =
   'yes y true 1 ja j sant wahr oui vrai si verdadero sim verdadeiro yesplease jatack jagerne jabitte siporfavor simporfavor'
-export const NO_WORDS =
-  'no n false 0 nej falskt nein falsch non faux falso nao nothanks nejtack neindanke nonmerci nogracias naoobrigado'
+export const NO_WORDS = 'no n false 0 nej falskt nein falsch non faux falso nao'
 
 const SUBSCRIBED_WORDS =
   'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita subscrito subscrita confirmado ' +
@@ -12,7 +11,8 @@ const SUBSCRIBED_WORDS =
   'aktiv anmald angemeldet actif activo activa ativo ativa'
 const UNSUBSCRIBED_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
-  'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
+  'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa ' +
+  'nothanks nejtack neindanke nonmerci nogracias naoobrigado'
 const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
 
 /** The cells of a status column, by their meaning. Normalised by `headerKey`: "Opted out" becomes "optedout". */

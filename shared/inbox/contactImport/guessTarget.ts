@@ -77,10 +77,9 @@ export function guessTarget(header: string, holdsDates: () => boolean): Candidat
   if (CONSENT_HEADERS.has(key)) return { target: holdsDates() ? 'optin_at' : 'status', rank: RANK_BY_CONTENT }
   const named = CANDIDATES.get(key)
   if (named) return named
-  // "Unsubscribed on" is no date of consent.
-  if (key.includes('unsub')) return { target: 'blocklist', rank: RANK_BY_PATTERN }
   if (/optin|consent|confirm|subscri/.test(key) && /time|date|stamp|edat$|edon$|inat$/.test(key)) {
-    return { target: 'optin_at', rank: RANK_BY_PATTERN }
+    // "Unsubscribed on" is no date of consent.
+    return { target: key.includes('unsub') ? 'blocklist' : 'optin_at', rank: RANK_BY_PATTERN }
   }
   return key.includes('email') && /add?ress/.test(key)
     ? { target: 'email', rank: RANK_BY_PATTERN }

@@ -11,6 +11,8 @@ test.each([
   ['Sí', 'subscribed'],
   ['NON', 'unsubscribed'],
   ['Désabonnée', 'unsubscribed'],
+  ['✓', 'subscribed'],
+  ['✔ Unsubscribed', 'unsubscribed'],
   ['maybe', 'unknown'],
   ['constructor', 'unknown'],
   [' - ', 'empty'],
@@ -20,7 +22,7 @@ test.each([
 
 test('any cell of a blocklist column but an empty one or a no blocks the person', () => {
   expect(['', 'FALSE', 'null', 'Nej', '0', 'Não'].map(blocklistWord)).toEqual(Array(6).fill('clear'))
-  expect(['2024-03-05', 'true', 'Too many e-mails'].map(blocklistWord)).toEqual(Array(3).fill('blocked'))
+  expect(['2024-03-05', 'true', '✓', 'Nej tack'].map(blocklistWord)).toEqual(Array(4).fill('blocked'))
 })
 
 test('the status with the highest rank wins', () => {

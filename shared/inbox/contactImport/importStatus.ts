@@ -42,13 +42,17 @@ const STATUS_BY_WORD = new Map(
 /** Cells of a do-not-e-mail column that mean "not blocked". */
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
+const TICK = /^[✓✔☑✅]\ufe0f?$/u
+
+const wordOf = (cell: unknown): string => (TICK.test(toText(cell).trim()) ? 'x' : headerKey(cell))
+
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
-  const word = headerKey(toText(cell).replace(/[✓✔☑✅]/u, 'x'))
+  const word = wordOf(cell)
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
 }
 
 export const blocklistWord = (cell: unknown): 'clear' | 'blocked' =>
-  CLEAR_WORDS.has(headerKey(cell)) ? 'clear' : 'blocked'
+  CLEAR_WORDS.has(wordOf(cell)) ? 'clear' : 'blocked'
 
 export function strongestStatus(
   statuses: readonly (ImportedStatus | null | undefined)[] = [],
