@@ -135,7 +135,6 @@ function conversationWrites(salon: Salon, number: number): Write[] {
       lastMessage: {
         text: formatMessagePreview(last, lang),
         at: last?.at,
-        isOurs: last?.direction === 'out',
       },
       createdAt: messages[0]?.at,
       updatedAt: new Date(lastAt),

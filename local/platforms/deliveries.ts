@@ -30,7 +30,10 @@ export function findDeliveryFailure(
 ): { code: number } | undefined {
   const delivery = deliveryOf(services, conversationPath)
   if (delivery === 'refused') {
-    throw new StatusError('UNAVAILABLE', 'The platform did not take the message. Try again in a while.')
+    throw new StatusError(
+      'FAILED_PRECONDITION',
+      'The platform did not take the message. Try again in a while.',
+    )
   }
   const code = FAILURE_CODES[delivery]
   return code === undefined ? undefined : { code }

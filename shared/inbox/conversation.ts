@@ -39,8 +39,6 @@ export interface Conversation {
     text?: string
     at?: unknown
     deleted?: boolean
-    /** A member or an auto-reply wrote the message. */
-    isOurs?: boolean
   }
   lastInboundAt?: unknown
   inboundCount?: number
@@ -96,7 +94,6 @@ export const normalizeConversation = createDocumentNormalizer<Conversation>({
     text: parseText,
     at: parseDate,
     deleted: parseBoolean,
-    isOurs: parseBoolean,
   }),
   lastInboundAt: parseDate,
   inboundCount: parseNumber,

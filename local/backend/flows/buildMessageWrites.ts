@@ -30,7 +30,7 @@ export function buildMessageWrites(
         kind: 'automated',
       }),
       mergeRecord(conversationPath, {
-        lastMessage: { text: message.text, at, isOurs: true },
+        lastMessage: { text: message.text, at },
         updatedAt: at,
       }),
     ]

@@ -84,7 +84,7 @@ describe('an answer', () => {
     const { unread, lastMessage, automationPausedUntil } = conversation() as Conversation
     expect({ unread, lastMessage }).toMatchObject({
       unread: 0,
-      lastMessage: { text: 'Hej Anna!', isOurs: true },
+      lastMessage: { text: 'Hej Anna!' },
     })
     const pause = Number(automationPausedUntil) - server.clock.now()
     expect(Math.round(pause / MINUTE_MS)).toBe(30)
@@ -213,10 +213,12 @@ describe('mail about conversations', () => {
 
   test('never goes to an operator who only gives support', async () => {
     server.records.merge(`workspaces/${wsId}/members/${kim.uid}`, { support: true })
-    const before = listMemberMails().length
+    const earlier = listMemberMails()
     write('Hej', {}, 'Bo Lind')
     await call('assignConversation', { uid: kim.uid })
-    expect(listMemberMails().slice(before)).toEqual(['saga: Bo Lind har skrivit till er'])
+    expect(listMemberMails().filter((mail) => !earlier.includes(mail))).toEqual([
+      'saga: Bo Lind har skrivit till er',
+    ])
   })
 
   test('quotes the person, not the answer they got', () => {

@@ -48,7 +48,7 @@ export const conversations = {
       ...buildWaitingRunStopWrites(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
-        lastMessage: { text, at, isOurs: true },
+        lastMessage: { text, at },
         updatedAt: at,
         unread: 0,
         ...(!failed && { needsHuman: false }),

@@ -104,7 +104,8 @@ function buildContactWrites(
     mergeRecord(path, {
       ...buildContactFields(records, writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
-      lastMessage: { text, at },
+      // A comment is no message, so the last message of a chat stays.
+      ...(!conversation.lastMessage.at && { lastMessage: { text, at } }),
       updatedAt: at,
     }),
   ]

@@ -3,7 +3,6 @@ import { memo } from 'react'
 import { platformNameOf } from '../../../../shared/channels/platform.ts'
 import { type Conversation, isClosed, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
-import { formatLastMessage } from '../../components/inbox/formatLastMessage.ts'
 import { TagChip } from '../../components/inbox/TagChip.tsx'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
@@ -60,7 +59,7 @@ export const ConversationRow = memo(function ConversationRow({
           {unread > 0 && <span className="bm-unread">{unread}</span>}
         </span>
         <span className="bm-conversation-text">
-          {lastMessage.deleted ? <i>{t('inbox.unsent')}</i> : formatLastMessage(t, conversation)}
+          {lastMessage.deleted ? <i>{t('inbox.unsent')}</i> : lastMessage.text}
         </span>
         <span className="bm-conversation-foot">
           <span>{formatDateTime(toDate(lastMessage.at), tz)}</span>

@@ -102,7 +102,7 @@ test('Enter sends once, but not while an input method is composing', async () =>
   expect([box().value, box().readOnly, localStorage.length]).toEqual(['', false, 0])
 })
 
-test('an answer that fails stays in its box, also after a reload, and keeps its id until somebody types', async () => {
+test('an answer that fails stays in its box, also after a reload, and keeps its id until its text changes', async () => {
   sendInboxMessage.mockRejectedValue(new Error('Out of order.'))
   const { unmount } = render(view())
   type('Hej hej')
@@ -113,6 +113,7 @@ test('an answer that fails stays in its box, also after a reload, and keeps its 
   render(view())
   expect(box().value).toBe('Hej hej')
   expect(sent()).toHaveLength(1)
+  type('Hej hej ')
   await act(async () => press('Send'))
   type('')
   type('Hej hej')
@@ -130,6 +131,22 @@ test('an answer that is in the thread leaves its box, even if its call has faile
   thread.items = [normalizeMessage({ text: 'Hej', at: Date.now(), direction: 'out' }, `m${thread.nextId}`)]
   rerender(view())
   expect([box().value, localStorage.length]).toEqual(['', 0])
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('an answer that arrives late leaves what was written meanwhile', async () => {
+  let answer = () => {}
+  sendInboxMessage.mockReturnValueOnce(new Promise<void>((resolve) => (answer = resolve)))
+  const { rerender } = render(view())
+  type('Yes')
+  press('Send')
+  rerender(view('bo'))
+  rerender(view())
+  type('Yes, at 9')
+  await act(async () => answer())
+  rerender(view('bo'))
+  rerender(view())
+  expect(box().value).toBe('Yes, at 9')
 })
 
 test('each conversation has its own text, and the notice of a failure links to its conversation', async () => {

@@ -50,11 +50,11 @@ export function ConversationView({
   const ref = { wsId, conversationId: conv.id }
   const isMailOnly = conv.platform === 'email'
   const thread = useMessages(wsId, isMailOnly ? null : conv.id)
-  const { text, write, send, isSending } = useReplyDraft(uid, ref, thread.items)
   const { error, fail, attempt } = useAttempt(undefined, {
     path: threadPath(ref),
     name: participantName(conv),
   })
+  const { text, write, send, isSending } = useReplyDraft(uid, ref, thread.items, () => fail(''))
   const markRead = useMarkRead(ref, conv.unread)
 
   const closedWindowHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')

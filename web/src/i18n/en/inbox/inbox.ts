@@ -42,7 +42,7 @@ export const inbox = {
   'inbox.awaitingEmail': 'Waiting for their email address',
   'inbox.awaitingAnswer': 'Waiting for their answer',
   'inbox.aiAnswering': 'AI is answering',
-  'inbox.lastSkip': 'No auto-reply: {reason}',
+  'inbox.lastSkip': 'Auto-reply that was not sent: {reason}',
   'inbox.tags': 'Tags',
   'inbox.addTag': 'Add tag',
   'inbox.newTag': 'Create "{name}"',

@@ -44,7 +44,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.awaitingEmail': 'Väntar på deras e-postadress',
   'inbox.awaitingAnswer': 'Väntar på deras svar',
   'inbox.aiAnswering': 'AI svarar',
-  'inbox.lastSkip': 'Inget autosvar: {reason}',
+  'inbox.lastSkip': 'Autosvar som inte skickades: {reason}',
   'inbox.tags': 'Taggar',
   'inbox.addTag': 'Lägg till tagg',
   'inbox.newTag': 'Skapa ”{name}”',

@@ -2,7 +2,6 @@ import { memo } from 'react'
 import { PLATFORM_COLORS, platformNameOf } from '../../../../../shared/channels/platform.ts'
 import { contactSource } from '../../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
-import { formatLastMessage } from '../../../components/inbox/formatLastMessage.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { initialsOf } from '../../../utils/initialsOf.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
@@ -64,7 +63,7 @@ export const ContactRow = memo(function ContactRow({ names, columns, zone, ...it
         .map((def) => (
           <td key={def.id}>{fieldText(def, contact.fields[def.id], zone)}</td>
         ))}
-      <td className="bm-contact-time" title={deleted ? undefined : formatLastMessage(t, contact)}>
+      <td className="bm-contact-time" title={deleted ? undefined : contact.lastMessage.text}>
         {formatDateTime(toDate(at), zone)}
       </td>
       {columns.includes('_assigned') && (

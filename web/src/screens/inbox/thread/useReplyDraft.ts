@@ -13,13 +13,21 @@ interface Draft {
 const EMPTY: Draft = { text: '', attemptId: '' }
 
 /** A member's answer, which stays on this device until it is sent. */
-export function useReplyDraft(uid: string, ref: ConversationRef, messages: readonly InboxMessage[]) {
+export function useReplyDraft(
+  uid: string,
+  ref: ConversationRef,
+  messages: readonly InboxMessage[],
+  onArrived: () => void,
+) {
   const name = `answer/${ref.wsId}/${ref.conversationId}`
   const [draft, setDraft] = useState<Draft>(() => readUnsaved(uid, name) ?? EMPTY)
   const [isSending, setIsSending] = useState(false)
 
   function write(text: string) {
-    const next = text ? { text, attemptId: newMessageId(ref.wsId, ref.conversationId) } : EMPTY
+    // Blanks around the text are not sent, so the text stays the same.
+    const isSame = draft.text.trim() === text.trim()
+    const attemptId = isSame ? draft.attemptId : newMessageId(ref.wsId, ref.conversationId)
+    const next = text ? { text, attemptId } : EMPTY
     if (text) storeUnsaved(uid, name, next)
     else dropUnsaved(uid, name)
     setDraft(next)
@@ -29,7 +37,8 @@ export function useReplyDraft(uid: string, ref: ConversationRef, messages: reado
     setIsSending(true)
     try {
       await sendInboxMessage({ ...ref, text: draft.text.trim(), attemptId: draft.attemptId })
-      write('')
+      // The member may have opened the conversation again meanwhile and written another text.
+      if (readUnsaved<Draft>(uid, name)?.attemptId === draft.attemptId) write('')
     } finally {
       setIsSending(false)
     }
@@ -37,7 +46,10 @@ export function useReplyDraft(uid: string, ref: ConversationRef, messages: reado
 
   // The answer may have arrived although the server's response was lost, or the member opened another conversation.
   const hasArrived = messages.some(({ id }) => id === draft.attemptId)
-  const clear = useEffectEvent(() => write(''))
+  const clear = useEffectEvent(() => {
+    write('')
+    onArrived()
+  })
   useEffect(() => {
     if (hasArrived) clear()
   }, [hasArrived])

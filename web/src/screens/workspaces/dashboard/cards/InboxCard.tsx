@@ -1,7 +1,6 @@
 import { MessageCircle } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
-import { formatLastMessage } from '../../../../components/inbox/formatLastMessage.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { isPending } from '../../../../services/listState.ts'
@@ -60,7 +59,7 @@ export function InboxCard({ wsId, uid }: CardProps) {
                   <span className="bm-dash-message">
                     {conversation.lastMessage.deleted
                       ? t('inbox.unsent')
-                      : shortText(formatLastMessage(t, conversation), 70)}
+                      : shortText(conversation.lastMessage.text ?? '', 70)}
                   </span>
                 </span>
                 <span className="bm-badge bm-badge-accent">
