@@ -36,6 +36,8 @@ test.each([
 ])('maps a column Subscribed with the cells %j to %s', (cells, target) => {
   const rows = cells.map((cell) => ['ida@salong.se', cell])
   expect(autoMapColumns(['Email', 'Subscribed'], [], rows)).toEqual(['email', target])
+  // Beside dates, this column may say "Nej", which is no consent.
+  expect(autoMapColumns(['Email', 'Nyhetsbrev'], [], rows)).toEqual(['email', 'status'])
 })
 
 test('without a matching header, the column with the most addresses becomes the address', () => {

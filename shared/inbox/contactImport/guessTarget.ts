@@ -29,7 +29,8 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
   status:
     'status emailmarketingconsent acceptsemailmarketing subscriptionstatus subscriberstatus emailstatus ' +
     'emailmarketing emailconsent consentstatus marketingconsent acceptsmarketing emailsubscriptionstatus ' +
-    'emailmarketingstatus emailsubscribed state',
+    'emailmarketingstatus emailsubscribed state newsletter nyhetsbrev reklam samtycke werbung einwilligung ' +
+    'infolettre consentement boletin publicidad consentimiento boletim publicidade consentimento',
   blocklist:
     'emaildisabled unsubtime cleantime unsubscribedat emailsuppressions emailblacklisted emailblacklist ' +
     'blacklisted blacklist blocklisted blocklist emailblocklisted unsubscribed isunsubscribed ' +
@@ -48,12 +49,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
 }
 
 /** Headers of columns that may hold yes and no, or the date of the consent. */
-const CONSENT_HEADERS = new Set(
-  (
-    'subscribed optin optedin consent subscriber emailoptin newsletter nyhetsbrev reklam samtycke werbung ' +
-    'einwilligung infolettre consentement boletin publicidad consentimiento boletim publicidade consentimento'
-  ).split(' '),
-)
+const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
 
 interface Candidate {
   target: NamedTarget
