@@ -79,7 +79,7 @@ const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('
 test('a slow server is not reported as unreachable', async ({ page, server }) => {
   for (const name of ['Ida', 'Eva']) receiveInstagramMessage(server, name, 'Hej!')
   await enterWithChannels(page, server)
-  await expect(page.getByText('Eva is waiting')).toBeVisible()
+  await expect(page.getByRole('link', { name: 'Eva Hej!' })).toBeVisible()
   delayDatabaseUpdates(server, 3000)
   await navigateWithState(page, '/w/w1/inbox', {})
   const waitOptions = { timeout: 30_000 }
@@ -103,7 +103,7 @@ for (const width of [390, 1280]) {
     await page.setViewportSize({ width, height: 800 })
     for (const name of ['Ida', 'Eva']) receiveInstagramMessage(server, name, 'Hej!')
     await enterWithChannels(page, server)
-    await expect(page.getByText('Eva is waiting')).toBeVisible()
+    await expect(page.getByRole('link', { name: 'Eva Hej!' })).toBeVisible()
     server.faults.setOffline(true)
     await navigateWithState(page, '/w/w1/inbox', {})
     await expect(row(page, 'Ida')).toBeVisible()
