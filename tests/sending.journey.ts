@@ -115,8 +115,9 @@ test('a refusal is shown, and words that a colleague writes too late can be copi
   await expect(page.getByRole('alert')).toContainText('Not today.')
 
   server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 3000 })
-  await press(page, 'Send now')
+  // The colleague's text is saved after a moment, when the e-mail has been sent.
   await other.getByLabel('Subject').fill('Too late')
+  await press(page, 'Send now')
   await expect(other.getByText(/^Sent .* to 3 people\.$/)).toBeVisible()
   await expect(other.getByRole('blockquote')).toContainText('Too late')
   await press(other, 'Discard')
