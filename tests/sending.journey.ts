@@ -31,14 +31,21 @@ async function openDraft(page: Page, server: LocalServer, guests: number) {
   return saga
 }
 
-test('an e-mail is tested and sent, and shows its progress', async ({ page, server, browser }) => {
+test('an e-mail is tested and sent, and shows its progress', async ({
+  page,
+  server,
+  browser,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 400/)
   const saga = await openDraft(page, server, 1)
   await press(page, 'Continue')
   const dialog = page.getByRole('dialog')
   await expect(dialog.getByText(/who your emails come from/)).toBeVisible()
   await expect(dialog.getByRole('button', { name: 'Send now' })).toBeDisabled()
   server.records.set('workspaces/w1/mailSettings/sender', SENDER)
-  await expect(dialog.getByText('It goes out right away, to 1 person.')).toBeVisible()
+  await press(dialog, 'Try again')
+  await expect(dialog.getByText('1 person said yes to your emails.')).toBeVisible()
 
   await press(dialog, 'Send a test to me')
   await expect(dialog.getByText('A test is on its way to saga@salong.se.')).toBeVisible()
@@ -47,7 +54,7 @@ test('an e-mail is tested and sent, and shows its progress', async ({ page, serv
   const other = await signInElsewhere(browser, saga, server.origin)
   await other.goto('/w/w1/mail/c1')
   await press(other, 'Continue')
-  await expect(other.getByText(/to 1 person/)).toBeVisible()
+  await expect(other.getByText(/1 person said yes/)).toBeVisible()
   await press(dialog, 'Send now')
   for (const screen of [page, other]) {
     await expect(screen.getByText(/^Sent .* to 1 person\.$/)).toBeVisible()

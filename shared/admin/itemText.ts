@@ -106,13 +106,9 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
 
   campaign_review(translator, data) {
     const others = parseList(data.reasons, parseNonEmptyText).filter((reason) => reason !== 'first_large')
-    // A first e-mail to more than `over` people is reviewed. A smaller one is reviewed if it reaches more than `over`
-    // together with the workspace's other first e-mails.
-    const isTogether = Number(data.estimate) <= Number(data.over)
     return {
       values: formatNumbers(translator, data, 'estimate', 'over'),
       lines: others.length > 0 ? [others.join(', ')] : [],
-      text: data.isAfterBad ? 'textAfterBad' : isTogether ? 'textTogether' : undefined,
     }
   },
 

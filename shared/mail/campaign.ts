@@ -79,10 +79,7 @@ export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_
 
 /** A new sender's e-mails go to this many people first. The others wait until bounces and complaints are evaluated. */
 export const SAMPLE_SIZE = 50
-/**
- * Until a workspace's first e-mails have been well received, an operator has to approve e-mails to more people than
- * this. While an e-mail to 600 people is scheduled, another to 600 others needs approval.
- */
+/** Until a workspace's first e-mails have been well received, an operator approves those to more people than this. */
 export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
 export interface CampaignWait {

@@ -118,31 +118,18 @@ export interface SegmentArgument {
   segmentId: string | null
 }
 
-/** Times are in milliseconds. */
 export interface SendInfo {
   /** How many people can get the workspace's e-mails, including those outside of the chosen group. */
   estimate: number
-  /** How many more people of the group could get the e-mail once an operator has approved their import. */
-  waiting: number
   /** How many days it takes until everybody has the e-mail. */
   days: number
   dailyCap: number
-  /** When the last recipient gets the e-mail. Older backends return the date as a text. */
+  /** When the last recipient gets the e-mail, in milliseconds. Older backends return the date as a text. */
   finishAt: number | string
-  /** When the first recipients can get the e-mail, if that is not at once. */
-  beginsAt?: number
   /** Whether a sample of the recipients gets the e-mail first, and the others only if nothing goes wrong. */
   firstCampaign: boolean
-  /** Until when this e-mail waits, because another one is still being tested with a sample of its recipients. */
-  otherUntil?: number
   /** Whether an operator must approve the e-mail before it is sent. */
   review: boolean
-  /**
-   * Whether the approval is needed only because of the workspace's other e-mails, for example because too many bounced.
-   */
-  isJointReview: boolean
-  /** Whether the e-mail has to wait, because the workspace's sender is under review or suspended. */
-  isSenderHeld: boolean
 }
 
 /** The e-mails for an automation's new steps, by the id of the step. */

@@ -40,7 +40,7 @@ export const suspending = {
     const mails = isReactivated
       ? []
       : listLateCampaigns(call, workspace).flatMap((path) => [
-          buildDraftWrite(call, path),
+          buildDraftWrite(path),
           ...buildWaitingDeletionWrites(call, path),
         ])
     if (!isReactivated)

@@ -13,7 +13,6 @@ import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsPath } from '../mail/domain/domainRecord.ts'
-import { isSampleWellReceived } from '../mail/sending/sampleGroup.ts'
 import { pageKeyOf } from '../pages/livePage.ts'
 import { buildPageUrl } from '../pages/pageAddresses.ts'
 import { listAllReports } from '../pages/visitors/reports.ts'
@@ -112,7 +111,6 @@ function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: Ma
             estimate: prep.mailable,
             over: MAX_RECIPIENTS_WITHOUT_REVIEW,
             reasons: ['first_large'],
-            isAfterBad: !isSampleWellReceived(services, workspace),
           },
           actions: [
             {

@@ -10,10 +10,6 @@ export const ITEM_TEXTS_EN = {
   'adminDash.item.campaign_review.title': 'A first email to {estimate} people waits for your yes',
   'adminDash.item.campaign_review.text':
     'They scheduled "{name}". A first email to more than {over} people waits for a person.',
-  'adminDash.item.campaign_review.textTogether':
-    'They scheduled "{name}". Together with their other first emails it reaches more than {over} people, so it waits for a person.',
-  'adminDash.item.campaign_review.textAfterBad':
-    'They scheduled "{name}". The first small group had too many problems with another email, so it waits for a person.',
   'adminDash.item.campaign_review.does':
     'Approve lets it go out at its time. Send back makes it a draft again, so they can change it.',
   'adminDash.item.import_review.title': 'An import of {people} people waits for your yes',

@@ -13,10 +13,6 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.item.campaign_review.title': 'Ett första mejl till {estimate} personer väntar på ditt ja',
   'adminDash.item.campaign_review.text':
     'De har schemalagt ”{name}”. Ett första mejl till fler än {over} personer väntar på en människa.',
-  'adminDash.item.campaign_review.textTogether':
-    'De har schemalagt ”{name}”. Tillsammans med deras andra första mejl når det fler än {over} personer, så det väntar på en människa.',
-  'adminDash.item.campaign_review.textAfterBad':
-    'De har schemalagt ”{name}”. Den första lilla gruppen hade för många problem med ett annat mejl, så det väntar på en människa.',
   'adminDash.item.campaign_review.does':
     '”Godkänn” låter det gå ut när det är dags. ”Skicka tillbaka” gör det till ett utkast igen, så att de kan ändra det.',
   'adminDash.item.import_review.title': 'En import av {people} personer väntar på ditt ja',

@@ -25,7 +25,7 @@ export const campaignControl = {
       status === 'review' ||
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined)
     if (!mayEdit) refuseWith(call, REFUSALS, 'begun')
-    call.records.commit([buildDraftWrite(call, path)])
+    call.records.commit([buildDraftWrite(path)])
   },
 
   pauseCampaign(call) {
@@ -57,7 +57,7 @@ export const campaignControl = {
     if (status === 'sent') refuseWith(call, REFUSALS, 'over')
     const finishedAt = new Date(call.clock.now())
     call.records.commit([
-      patchFields(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
+      patchFields(path, { status: 'cancelled', finishedAt, send: undefined }),
       ...buildWaitingDeletionWrites(call, path),
     ])
   },
@@ -89,10 +89,9 @@ export const buildResumeWrite = (path: string, { pausedFrom }: Campaign): Write 
   })
 
 /** Only for a campaign that nobody has received yet. */
-export const buildDraftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
+export const buildDraftWrite = (path: string): Write =>
   patchFields(path, {
     status: 'draft',
-    reopenedAt: new Date(clock.now()),
     scheduledAt: undefined,
     scheduledBy: undefined,
     isApproved: undefined,

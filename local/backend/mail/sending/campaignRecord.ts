@@ -8,15 +8,6 @@ import { getMailUrls } from '../getMailUrls.ts'
 export interface StoredCampaign extends Campaign {
   /** An operator has approved the campaign. */
   isApproved?: unknown
-  /** The campaign waits until the bounces and complaints of a new sender's first e-mails are checked. */
-  isSampled?: unknown
-  /**
-   * A member had paused the campaign before it was paused for a reason such as too many bounces. When an operator ends
-   * the second pause, the campaign stays paused until a member resumes it.
-   */
-  isPausedByMember?: unknown
-  /** When the campaign last became a draft again. */
-  reopenedAt?: unknown
   countsOpens?: unknown
   pausedAt?: unknown
   scheduledBy?: unknown

@@ -5,7 +5,6 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath, buildBounceWrites, buildConsentWrites } from '../../inbox/addressConsent.ts'
 import { mailDayWrites } from './mailDays.ts'
-import { reactionCountWrites } from './sampleGroup.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween, type TallyCounts } from './tally.ts'
 
@@ -57,7 +56,6 @@ function buildEventWrites(services: RecordServices, mailRef: MailRef, event: Mai
   return [
     ...commonWrites,
     incrementRecord(campaignPath, countsAt(['counts'])),
-    ...reactionCountWrites(services, workspaceOf(campaignPath), counts),
     ...(tally
       ? [buildTallyWrite(campaignPath, hoursBetween(startedAt, at?.getTime() ?? clock.now()), tally)]
       : []),

@@ -8,7 +8,7 @@ import type { Services } from '../../../services.ts'
 import { listOwnerAddresses } from '../../account/listOwnerAddresses.ts'
 import { buildDraftWrite, buildResumeWrite } from './campaignControl.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { buildSampleResetWrite, isSampleWellReceived } from './sampleGroup.ts'
+import { buildSamplePassedWrite } from './firstCampaign.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 interface DecisionMail {
@@ -62,9 +62,6 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 /**
  * Approves a campaign in review, or makes it a draft again. Returns false if it is no longer in review. `extraWrites`,
  * such as a log entry, are committed together with the decision.
- *
- * A new workspace's campaigns go to a small group of people first. If that group had too many bounces or complaints, an
- * approved campaign begins with a new group.
  */
 export function decideCampaign(
   services: Services,
@@ -78,26 +75,21 @@ export function decideCampaign(
   services.records.commit([
     isApproved
       ? patchFields(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
-      : buildDraftWrite(services, path),
-    ...(isApproved && !isSampleWellReceived(services, workspace) ? [buildSampleResetWrite(workspace)] : []),
+      : buildDraftWrite(path),
     ...extraWrites,
   ])
   sendDecisionMails(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
   return true
 }
 
-/**
- * Pauses a campaign for a reason such as too many bounces, so that only an operator can resume it. Also applies to one
- * that a member has paused already.
- */
+/** Pauses a campaign for a reason such as too many bounces, so that only an operator can resume it. */
 export function pauseCampaignFor(
   { records, clock }: Services,
   path: string,
   pauseReason: CampaignPauseReason,
 ): void {
-  const { status, pausedFrom, pauseReason: before } = campaignAt(records, path) ?? {}
-  const wasPausedByMember = status === 'paused' && before === 'user'
-  if (status !== 'preparing' && status !== 'sending' && !wasPausedByMember) return
+  const { status } = campaignAt(records, path) ?? {}
+  if (status !== 'preparing' && status !== 'sending') return
   // Without `reservation`, members can make the campaign a draft again if its sending has not begun. They need that to
   // fix failed checks.
   const reservation = pauseReason === 'checks' ? undefined : true
@@ -105,26 +97,19 @@ export function pauseCampaignFor(
     patchFields(path, {
       status: 'paused',
       pauseReason,
-      pausedFrom: wasPausedByMember ? pausedFrom : status,
-      isPausedByMember: wasPausedByMember || undefined,
+      pausedFrom: status,
       reservation,
       pausedAt: new Date(clock.now()),
     }),
   ])
 }
 
-/** If a member had paused the campaign first, it stays paused, but members can resume it again. */
 export function resumePausedCampaign({ records }: Services, path: string, ...extraWrites: Write[]): boolean {
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return false
-  const { isPausedByMember, isSampled, pauseReason } = campaign
-  const waitedForSample = isSampled || pauseReason === 'sample_failed'
   records.commit([
-    isPausedByMember
-      ? patchFields(path, { pauseReason: 'user', isPausedByMember: undefined, reservation: undefined })
-      : buildResumeWrite(path, campaign),
-    patchFields(path, { isSampled: undefined }),
-    ...(waitedForSample ? [mergeRecord(sendingStatePath(workspaceOf(path)), { hasSent: true })] : []),
+    buildResumeWrite(path, campaign),
+    ...(campaign.pauseReason === 'sample_failed' ? [buildSamplePassedWrite(workspaceOf(path))] : []),
     ...extraWrites,
   ])
   return true
@@ -137,12 +122,10 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
-      // Without resetting `sentThatDay`, the campaign would wait for the daily limit again at once. Without the new
-      // `sampleUntil`, campaigns that members schedule next would still wait for the first small group.
-      mergeRecord(
-        sendingStatePath(workspaceOf(path)),
-        campaign.send.waiting?.reason === 'ws_daily' ? { sentThatDay: 0 } : { sampleUntil: now },
-      ),
+      // Otherwise, the campaign would wait for the daily limit again at once.
+      ...(campaign.send.waiting?.reason === 'ws_daily'
+        ? [mergeRecord(sendingStatePath(workspaceOf(path)), { sentThatDay: 0 })]
+        : []),
     ])
   }
 }

@@ -17,7 +17,6 @@ export const REFUSALS = {
       'We are still looking at the contacts that you brought in. They can get emails as soon as that is done, within one working day.',
     importRefused:
       'The contacts that you brought in may not get emails from here. Write to us if you think that is wrong.',
-    reopened: 'A colleague is writing on this email again. Look at it together before you send it.',
     begun: 'This email is on its way already, so it can no longer be edited.',
     over: 'This email has already gone out to everyone.',
     stopped: 'This email is not going out at the moment.',
@@ -39,7 +38,6 @@ export const REFUSALS = {
       'Vi tittar fortfarande på kontakterna som du har tagit in. De kan få mejl så snart det är klart, inom en arbetsdag.',
     importRefused:
       'Kontakterna som du har tagit in får inte få mejl härifrån. Skriv till oss om du tycker att det är fel.',
-    reopened: 'En kollega skriver på mejlet igen. Titta på det tillsammans innan ni skickar det.',
     begun: 'Mejlet är redan på väg, så det går inte längre att ändra.',
     over: 'Mejlet har redan gått ut till alla.',
     stopped: 'Mejlet håller inte på att skickas just nu.',

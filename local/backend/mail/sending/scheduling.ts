@@ -4,17 +4,15 @@ import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment
 import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
 import type { MailOperations, SegmentArgument } from '../../../../shared/mail/operations.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { patchFields } from '../../../documents/records.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { type Call, type OperationsOf, refuseWith, requireEditor } from '../../call.ts'
 import type { Audience } from './addressBook.ts'
 import { countErrors } from './campaignRecord.ts'
-import { findReviewReason } from './findReviewReason.ts'
+import { needsReview, needsSample } from './firstCampaign.ts'
 import { findRecipients } from './recipients.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireCampaign, requireCampaignAt } from './requireCampaign.ts'
-import { planSample } from './sampleGroup.ts'
 import { daysLater, findHoldReason, getDailyLimit, senderPath } from './sendingState.ts'
 
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -30,27 +28,16 @@ export const scheduling = {
     const reason = findNoRecipientsReason(audience, group)
     // For `nobody`, the client shows its own explanation.
     if (reason && reason !== 'nobody') refuseWith(call, REFUSALS, reason)
-    const { consentIds, total, barrierCounts } = audience
+    const people = audience.consentIds.length
     const { cap, left } = getDailyLimit(call, workspace)
-    const people = consentIds.length
-    const unsentCount = countUnsentMails(call, workspace) + people
-    const days = unsentCount > left ? Math.ceil((unsentCount - left) / cap) + 1 : 1
-    const review = await findReviewReason(call, workspace, consentIds)
-    const { hasSample, otherUntil } = planSample(call, workspace, consentIds)
-    const [now, zone] = [call.clock.now(), timeZoneOf(call.records, workspace)]
-    const tomorrow = daysLater(now, zone, 1).getTime()
+    const days = people > left ? Math.ceil((people - left) / cap) + 1 : 1
     return {
-      estimate: total,
-      waiting: barrierCounts.waiting,
+      estimate: audience.total,
       days,
       dailyCap: cap,
-      finishAt: daysLater(now, zone, days - 1).getTime(),
-      beginsAt: left > 0 ? otherUntil : tomorrow,
-      firstCampaign: hasSample,
-      otherUntil,
-      review: review !== undefined,
-      isJointReview: review === 'together',
-      isSenderHeld: findHoldReason(call.records, workspace) !== undefined,
+      finishAt: daysLater(call.clock.now(), timeZoneOf(call.records, workspace), days - 1).getTime(),
+      firstCampaign: needsSample(call.records, workspace, people),
+      review: needsReview(call.records, workspace, people),
     }
   },
 
@@ -63,24 +50,20 @@ export const scheduling = {
     const group = readGroup(call, workspace)
     requireReadyToSend(call, workspace)
     const audience = await findRecipients(call, workspace, group)
-    const review = await findReviewReason(call, workspace, audience.consentIds)
 
     // Read the campaign again, because it may have changed while the recipients were counted.
-    const { content, status, reopenedAt } = requireCampaignAt(call, path)
+    const { content, status } = requireCampaignAt(call, path)
     if (status !== 'draft') return
-    // The campaign was scheduled meanwhile, and then made a draft again.
-    if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) refuseWith(call, REFUSALS, 'reopened')
     requireReadyToSend(call, workspace)
     if (countErrors(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')
     const reason = findNoRecipientsReason(audience, group)
     if (reason) refuseWith(call, REFUSALS, reason)
-    const { otherUntil = 0 } = planSample(call, workspace, audience.consentIds)
-    const scheduledAt = otherUntil > (at?.getTime() ?? 0) ? new Date(otherUntil) : at
+    const review = needsReview(call.records, workspace, audience.consentIds.length)
     call.records.commit([
       patchFields(path, {
-        status: review ? 'review' : scheduledAt ? 'scheduled' : 'preparing',
+        status: review ? 'review' : at ? 'scheduled' : 'preparing',
         pausedAt: review ? new Date(call.clock.now()) : undefined,
-        scheduledAt,
+        scheduledAt: at,
         scheduledBy: caller.uid,
         plan: { segmentId: group?.id, at },
         audience: group && { name: group.name, filters: group.filters },
@@ -127,8 +110,3 @@ function findNoRecipientsReason({ consentIds, total, barrierCounts }: Audience, 
   if (barrierCounts.rejected > 0) return 'importRefused'
   return group && total > 0 ? 'nobodyInGroup' : 'nobody'
 }
-
-const countUnsentMails = ({ records }: Call, workspace: string): number =>
-  records
-    .listIn(workspace, 'campaigns', (_, { status }) => status?.stringValue === 'sending')
-    .reduce((sum, { prep, counts }) => sum + Math.max(0, prep.mailable - counts.total), 0)

@@ -1,3 +1,4 @@
+import { SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import { collectionPath } from '../../../../shared/recordPath.ts'
@@ -8,15 +9,9 @@ import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook } from './addressBook.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
 import { failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
+import { buildSamplePassedWrite, isWellReceived, needsSample, SAMPLE_WAIT_MS } from './firstCampaign.ts'
 import { getMergeTagValues } from './getMergeTagValues.ts'
-import {
-  buildSamplePassedWrites,
-  buildSampleWrites,
-  getSample,
-  isHeldBack,
-  isSampleWellReceived,
-} from './sampleGroup.ts'
-import { buildSentTodayWrites, daysLater, getDailyLimit, getSendingState } from './sendingState.ts'
+import { buildSentTodayWrites, daysLater, getDailyLimit } from './sendingState.ts'
 import { mailIdOf, mailsPath, mailVersionPath, type SenderSnapshot, type SentMail } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween } from './tally.ts'
 
@@ -29,12 +24,20 @@ export const PORTION_SIZE = 125
 export function sendPortion(services: Services, path: string, campaign: StoredCampaign): boolean {
   const { records, documents, clock } = services
   const workspace = workspaceOf(path)
-  const { startedAt } = campaign
+  const { startedAt, counts, prep, send } = campaign
   const now = clock.now()
-  if (campaign.isSampled) return endSample(services, path)
+  if (send.waiting?.reason === 'sample') return judgeSample(services, path, campaign)
 
   const [next] = documents.collection(collectionPath(path, 'campaigns/waiting'))
   if (!next) return finishCampaign(services, path, campaign)
+  const sampleLeft = needsSample(records, workspace, prep.mailable)
+    ? SAMPLE_SIZE - counts.total
+    : PORTION_SIZE
+  if (sampleLeft <= 0) {
+    const until = new Date(now + SAMPLE_WAIT_MS)
+    records.commit([patchFields(path, { send: { waiting: { reason: 'sample', until } } })])
+    return false
+  }
   const consentIds = next.fields.mailboxes?.stringValue?.split(' ') ?? []
   const { left } = getDailyLimit(services, workspace)
   if (left === 0) {
@@ -43,11 +46,10 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     return false
   }
 
-  const maxMails = Math.min(left, PORTION_SIZE)
+  const maxMails = Math.min(left, sampleLeft, PORTION_SIZE)
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
   const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
-  const sample = getSample(services, workspace)
   // The sender may have changed since the campaign began. If so, each e-mail stores the new one.
   const { from } = buildSenderSnapshot(records, workspace)
   const hasNewSender = from !== records.get<SenderSnapshot>(mailVersionPath(path))?.from
@@ -58,10 +60,8 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     const person = addressBook.find(consentId)
     const id = person && mailIdOf(services, path, person.email)
     const canSend = person && !person.barrier && !records.get(`${mailsPath(path)}/${id}`)
-    if (canSend && isHeldBack(sample, consentId)) break
     handledCount++
     if (!canSend || !id) continue
-    sample?.add(consentId)
     mails.set(id, {
       to: person.email,
       contact: getMergeTagValues(person, tags),
@@ -69,9 +69,6 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
       from: hasNewSender ? from : undefined,
     })
   }
-  // A workspace's first e-mails go to a small group only. That group is full, so everybody else has to wait until its
-  // bounces and complaints have been checked.
-  if (handledCount === 0) return awaitSample(services, path, campaign)
   const sent = mails.size
   records.commit([
     ...Array.from(mails, ([id, mail]) => setRecord(`${mailsPath(path)}/${id}`, { ...mail })),
@@ -84,7 +81,6 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
           ]),
           buildTallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
           ...buildSentTodayWrites(services, workspace, sent),
-          ...(sample ? buildSampleWrites(services, workspace, sample) : []),
         ]
       : []),
     patchFields(path, { send: undefined }),
@@ -96,32 +92,15 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
 export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 
-/** Waits until the bounces and complaints of the first small group are checked. */
-function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
-  const { sampleUntil: until = new Date(clock.now()) } = getSendingState(records, workspaceOf(path))
-  // `wave`: other campaigns have filled the group, and this one has sent nothing yet.
-  const reason = counts.total > 0 ? 'sample' : 'wave'
-  records.commit([patchFields(path, { isSampled: true, send: { waiting: { reason, until } } })])
-  return until.getTime() <= clock.now()
-}
-
-function endSample(services: Services, path: string): boolean {
-  const { records, clock } = services
-  const workspace = workspaceOf(path)
-  const isGood = isSampleWellReceived(services, workspace)
+/** Goes on with the campaign, or pauses it if its first e-mails had too many bounces or complaints. */
+function judgeSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
+  const hasPassed = isWellReceived(counts)
+  const pause = { ...pausedFields('sample_failed'), pausedFrom: 'sending', pausedAt: new Date(clock.now()) }
   records.commit([
-    patchFields(path, {
-      isSampled: undefined,
-      send: undefined,
-      ...(!isGood && {
-        ...pausedFields('sample_failed'),
-        pausedFrom: 'sending',
-        pausedAt: new Date(clock.now()),
-      }),
-    }),
-    ...(isGood ? buildSamplePassedWrites(workspace) : []),
+    patchFields(path, { send: undefined, ...(!hasPassed && pause) }),
+    ...(hasPassed ? [buildSamplePassedWrite(workspaceOf(path))] : []),
   ])
-  return isGood
+  return hasPassed
 }
 
 function finishCampaign({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {

@@ -6,7 +6,7 @@ import { type RecordData, setRecord } from '../../../documents/records.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { storeBounce } from './mailEvents.ts'
-import { decideCampaign } from './operator.ts'
+import { decideCampaign, pauseCampaignFor, resumePausedCampaign } from './operator.ts'
 import { sendingStatePath } from './sendingState.ts'
 import type { SentMail } from './sentRecords.ts'
 
@@ -98,7 +98,7 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
   server.records.set(`${WORKSPACE}/imports/i1`, { status: 'done' })
   server.records.set(`${WORKSPACE}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
   expect(await call('campaignSendInfo')).toMatchObject({
-    result: { estimate: 2, waiting: 1, days: 1, firstCampaign: false },
+    result: { estimate: 2, days: 1, firstCampaign: false },
   })
 
   const answers = await Promise.all([schedule(), schedule(), schedule()])
@@ -111,112 +111,64 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
   expect(mails()).toHaveLength(2)
 })
 
-test('a first e-mail reaches a small group, and the others two hours later if all is well', async () => {
+/** Adds a draft, and a group of people with the same id. */
+function addGroup(id: string, people: number) {
+  addDraft(id)
+  server.records.set(`${WORKSPACE}/segments/${id}`, { name: id, filters: { tagId: id } })
+  for (let n = 0; n < people; n++) addContact(`${id}${n}`, `${id}${n}@example.se`, { tags: [id] })
+}
+
+test('until a small group has got an e-mail well, each one to more than 50 people begins with such a group', async () => {
   server.records.remove(sendingStatePath(WORKSPACE))
-  addGuests(60)
-  expect(await call('campaignSendInfo')).toMatchObject({ result: { firstCampaign: true, review: false } })
-  await schedule()
+  const send = async (id: string) => {
+    campaign = `${WORKSPACE}/campaigns/${id}`
+    const { result } = await call('campaignSendInfo', { segmentId: id })
+    await schedule({ campaignId: id, segmentId: id })
+    return result
+  }
+  const bounce = (mailCount: number) => {
+    for (const { id } of mails().slice(0, mailCount))
+      storeBounce(server, { campaignPath: campaign, id }, 'hard')
+  }
+  addGroup('guests', 40)
+  expect(await send('guests')).toMatchObject({ firstCampaign: false, review: false })
+  await waitForStatus('sent')
+  bounce(6)
+
+  addGroup('friends', 60)
+  expect(await send('friends')).toMatchObject({ firstCampaign: true, review: false })
   await waitForReason('sample')
   expect(mails()).toHaveLength(50)
-  const whileSampleIsJudged = {
-    firstCampaign: false,
-    otherUntil: expect.any(Number),
-    beginsAt: expect.any(Number),
-  }
-  expect(await call('campaignSendInfo')).toMatchObject({ result: whileSampleIsJudged })
-  // People who have unsubscribed or been deleted meanwhile get nothing, and neither does a changed address.
-  server.records.merge(`${WORKSPACE}/conversations/g58`, { emailConsent: { status: 'unsubscribed' } })
-  server.records.merge(`${WORKSPACE}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
-  server.records.remove(`${WORKSPACE}/conversations/g56`)
+  bounce(6)
+  // An e-mail to a few people doesn't wait for the others.
+  addGroup('staff', 3)
+  await send('staff')
+  await waitForStatus('sent')
+
+  addGroup('regulars', 60)
+  expect(await send('regulars')).toMatchObject({ firstCampaign: true })
+  await waitForReason('sample')
+  bounce(5)
+  // Whoever unsubscribes meanwhile gets nothing.
+  server.records.merge(`${WORKSPACE}/conversations/regulars59`, { emailConsent: { status: 'unsubscribed' } })
   server.clock.advance(2 * HOUR_MS)
   await waitForStatus('sent')
-  expect(mails()).toHaveLength(57)
+  expect(mails()).toHaveLength(59)
 
-  server.records.remove(sendingStatePath(WORKSPACE))
-  addDraft('c2')
-  campaign = `${WORKSPACE}/campaigns/c2`
-  await schedule({ campaignId: 'c2' })
-  await waitForReason('sample')
-  for (const { id } of mails().slice(0, 6)) storeBounce(server, { campaignPath: campaign, id }, 'hard')
-  server.clock.advance(2 * HOUR_MS)
+  campaign = `${WORKSPACE}/campaigns/friends`
   await waitForStatus('paused')
   expect(stored()).toMatchObject({ pauseReason: 'sample_failed' })
-  expect(await call('resumeCampaign', { campaignId: 'c2' })).toMatchObject(
-    refusal('FAILED_PRECONDITION', /look at/),
-  )
-  expect(mails()).toHaveLength(50)
-})
-
-test('the next e-mail waits until the first small group is judged, and can be taken back until then', async () => {
-  server.records.remove(sendingStatePath(WORKSPACE))
-  addGuests(60)
-  await schedule()
-  await waitForReason('sample')
-  campaign = `${WORKSPACE}/campaigns/c2`
-  addDraft('c2')
-  const { sampleUntil } = server.records.get(sendingStatePath(WORKSPACE)) ?? {}
-  const next = { campaignId: 'c2' }
-  await schedule(next)
-  const untilSampleIsJudged = { status: 'scheduled', scheduledAt: sampleUntil }
-  expect(stored()).toMatchObject(untilSampleIsJudged)
-  await call('unscheduleCampaign', next)
-  expect(stored().status).toBe('draft')
-  // The chosen time is in an hour, but the first small group is judged only in two. The campaign waits for that.
-  await schedule({ ...next, when: server.clock.now() + HOUR_MS })
-  expect(stored()).toMatchObject(untilSampleIsJudged)
-  await call('cancelCampaign')
-  server.clock.advance(2 * HOUR_MS - 1)
-  await new Promise((resolve) => setTimeout(resolve, 300))
-  expect(mails()).toEqual([])
-  server.clock.advance(1)
+  const resume = () => call('resumeCampaign', { campaignId: 'friends' })
+  expect(await resume()).toMatchObject(refusal('FAILED_PRECONDITION', /look at/))
+  resumePausedCampaign(server, campaign)
   await waitForStatus('sent')
   expect(mails()).toHaveLength(60)
 })
 
-test('after a first small group with too many problems, an operator looks at the next e-mail', async () => {
-  server.records.remove(sendingStatePath(WORKSPACE))
-  addGuests(60)
-  await schedule()
-  await waitForReason('sample')
-  addDraft('c2')
-  await schedule({ campaignId: 'c2' })
-  for (const { id } of mails().slice(0, 6)) storeBounce(server, { campaignPath: campaign, id }, 'hard')
-  server.clock.advance(2 * HOUR_MS)
-  await waitForStatus('paused')
-  campaign = `${WORKSPACE}/campaigns/c2`
-  await waitForStatus('review')
-  expect(mails()).toEqual([])
-  decideCampaign(server, campaign, true)
-  await waitForReason('sample')
-  expect(mails()).toHaveLength(50)
-  server.clock.advance(2 * HOUR_MS)
-  await waitForStatus('sent')
-  expect(mails()).toHaveLength(54)
-})
-
-test('an e-mail to few people does not replace the first small group, and a double click does not undo an edit', async () => {
-  server.records.remove(sendingStatePath(WORKSPACE))
-  addGuests(60)
-  server.records.merge(`${WORKSPACE}/conversations/g1`, { tags: ['regulars'] })
-  server.records.set(`${WORKSPACE}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
-  const small = await call('campaignSendInfo', { segmentId: 's1' })
-  expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
-  await schedule({ segmentId: 's1' })
-  await waitForStatus('sent')
-  // Make several calls at once, so that enough connections are open for the two `schedule` calls below to arrive
-  // together.
-  const [info] = await Promise.all(Array.from({ length: 6 }, () => call('campaignSendInfo')))
-  expect(info).toMatchObject({ result: { firstCampaign: true } })
-
-  addDraft('c2')
-  campaign = `${WORKSPACE}/campaigns/c2`
-  const when = server.clock.now() + HOUR_MS
-  const first = schedule({ campaignId: 'c2', when })
-  const second = schedule({ campaignId: 'c2', when })
-  await first
-  await call('unscheduleCampaign', { campaignId: 'c2' })
-  await second
-  expect(stored().status).toBe('draft')
+test('an automatic pause leaves alone what a member has paused', async () => {
+  server.records.merge(campaign, { status: 'paused', pauseReason: 'user', pausedFrom: 'sending' })
+  pauseCampaignFor(server, campaign, 'bounces')
+  expect(stored()).toMatchObject({ pauseReason: 'user' })
 })
 
 test('a first e-mail to more than a thousand waits for the operator', async () => {
@@ -253,51 +205,6 @@ test('owners are not told that an approved e-mail goes out while the workspace m
   expect(decide(false)).toEqual(['Your email needs another look'])
 })
 
-/**
- * Adds campaigns to a workspace that has sent none. `groups` maps the tag of each campaign's recipients to their
- * number.
- */
-function addFirstMails(groups: Record<string, number>) {
-  server.records.remove(sendingStatePath(WORKSPACE))
-  for (const [tag, people] of Object.entries(groups)) {
-    addDraft(tag)
-    server.records.set(`${WORKSPACE}/segments/${tag}`, { name: tag, filters: { tagId: tag } })
-    for (let n = 0; n < people; n++) addContact(`${tag}${n}`, `${tag}${n}@example.se`, { tags: [tag] })
-  }
-  return {
-    statuses: () =>
-      Object.keys(groups).map((id) => server.records.get(`${WORKSPACE}/campaigns/${id}`)?.status),
-    send: (id: string, when: unknown = 'now') => schedule({ campaignId: id, segmentId: id, when }),
-  }
-}
-
-test('several first e-mails are reviewed like one to all of their people, also when they begin at once', async () => {
-  const { statuses, send } = addFirstMails({ guests: 960, staff: 40, friends: 40 })
-  const when = server.clock.now() + HOUR_MS
-  for (const id of ['guests', 'staff', 'friends']) await send(id, when)
-  // The last one brings the total above 1000 recipients, so an operator has to review it.
-  expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
-  addContact('late', 'late@example.se', { tags: ['guests'] })
-  server.clock.advance(HOUR_MS)
-  await vi.waitFor(() => expect(statuses()).not.toContain('scheduled'), 4000)
-  await vi.waitFor(() => expect(statuses()).not.toContain('preparing'), 4000)
-  expect(statuses().filter((status) => status === 'review')).toHaveLength(2)
-})
-
-test('several first e-mails begin with one small group of all their people, and are judged by that', async () => {
-  const { send } = addFirstMails({ staff: 40, friends: 40 })
-  campaign = `${WORKSPACE}/campaigns/staff`
-  await send('staff')
-  await waitForStatus('sent')
-  campaign = `${WORKSPACE}/campaigns/friends`
-  await send('friends')
-  await waitForReason('sample')
-  expect(mails()).toHaveLength(10)
-  for (const { id } of mails().slice(0, 6)) storeBounce(server, { campaignPath: campaign, id }, 'hard')
-  server.clock.advance(2 * HOUR_MS)
-  await waitForStatus('paused')
-})
-
 test('mails above the daily limit go out on the next days, at the same time of day', async () => {
   server.records.merge(sendingStatePath(WORKSPACE), { dailyCap: 20 })
   addGuests(50)
@@ -305,7 +212,6 @@ test('mails above the daily limit go out on the next days, at the same time of d
   await schedule()
   await waitForReason('ws_daily')
   expect(mails()).toHaveLength(20)
-  expect(await call('campaignSendInfo')).toMatchObject({ result: { days: 5 } })
   server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(mails()).toHaveLength(40), 5000)
   await call('cancelCampaign')
@@ -328,7 +234,6 @@ test('a scheduled e-mail keeps its group, also when that is deleted, and can be 
   })
   await call('unscheduleCampaign')
   expect(stored()).toEqual({
-    reopenedAt: expect.anything(),
     plan: { segmentId: 's1', at: new Date(when) },
     name: 'Bullar',
     kind: 'campaign',
@@ -351,7 +256,6 @@ test('a scheduled e-mail waits while sending is closed, and then continues by it
   await schedule({ when })
   server.records.merge(WORKSPACE, { brindlemailSending: false })
   server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'review' })
-  expect(await call('campaignSendInfo')).toMatchObject({ result: { review: false, isSenderHeld: true } })
   server.clock.advance(HOUR_MS)
   await waitForReason('review')
   server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'active' })

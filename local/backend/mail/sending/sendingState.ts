@@ -16,11 +16,9 @@ const DEFAULT_DAILY_CAP = 10_000
 interface SendingState {
   /**
    * A new workspace's campaigns go to a small sample of recipients first. True once a sample had few bounces and
-   * complaints, or an operator has let a campaign go on that waited for its sample.
+   * complaints, or an operator has let a campaign go on in spite of them.
    */
   hasSent?: boolean
-  /** When the bounces and complaints of the sample are checked. */
-  sampleUntil?: Date
   /** E-mails per day, if the workspace has a limit of its own. Otherwise, `DEFAULT_DAILY_CAP` applies. */
   dailyCap?: number
   countsOpens?: boolean
@@ -33,7 +31,6 @@ export const sendingStatePath = (workspace: string): string => recordPath(worksp
 
 const normalizeSendingState = createNormalizer<SendingState>({
   hasSent: parseBoolean,
-  sampleUntil: parseDate,
   dailyCap: parseNumber,
   countsOpens: parseBoolean,
   dayEndsAt: parseDate,

@@ -4,29 +4,21 @@ import type { Argument } from '../../../../shared/operations.ts'
 import { parseDate, parseNumber, parseTextOrEmpty, toList, toRecord } from '../../../../shared/stored.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-type DateField = 'finishAt' | 'beginsAt' | 'otherUntil'
-
-export type CampaignSendInfo = Omit<SendInfo, DateField> & Record<DateField, Date | null>
+export type CampaignSendInfo = Omit<SendInfo, 'finishAt'> & { finishAt: Date | null }
 
 const requestInfo = serverOperation('campaignSendInfo')
 
 export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): Promise<CampaignSendInfo> {
-  const answer = toRecord(await requestInfo(request))
-  const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
+  const { estimate, days, dailyCap, finishAt, firstCampaign, review } = toRecord(await requestInfo(request))
   // Older backends return `finishAt` as a text.
   const finishMs = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: parseNumber(estimate) ?? 0,
-    waiting: parseNumber(waiting) ?? 0,
     days: parseNumber(days) ?? 1,
     dailyCap: parseNumber(dailyCap) ?? 0,
     finishAt: parseDate(finishMs) ?? null,
-    beginsAt: parseDate(beginsAt) ?? null,
-    firstCampaign: answer.firstCampaign === true,
-    otherUntil: parseDate(otherUntil) ?? null,
-    review: answer.review === true,
-    isJointReview: answer.isJointReview === true,
-    isSenderHeld: answer.isSenderHeld === true,
+    firstCampaign: firstCampaign === true,
+    review: review === true,
   }
 }
 

@@ -39,11 +39,6 @@ test.each([
   ['campaign_review', { reasons: ['first_large'] }, { lines: [] }],
   ['campaign_review', { reasons: ['first_large', 'words', 'links'] }, { lines: ['words, links'] }],
   [
-    'campaign_review',
-    { estimate: 60, over: 1000, isAfterBad: true },
-    { text: expect.stringMatching(/problems with another email/) },
-  ],
-  [
     'import_review',
     { list: 'Alla', source: 'brevo' },
     { text: expect.stringContaining('from Mailchimp'), lines: [] },

@@ -6,7 +6,6 @@ import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useGoBack } from '../../../components/hooks/useGoBack.ts'
-import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 import { useHideNavigation } from '../../../components/layout/useHideNavigation.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailSequence } from '../../../data/mail/automations.ts'
@@ -45,11 +44,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { content, history, actions, checks, selected, selectedId, isTyping, readNewest } = editor
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
-  /** Opens the send dialog again when the member comes back from the settings. */
-  const remembered = useInMemoryState<{ isSendDialogOpen: boolean }>(`mail/${campaignId}`)
-  const [dialog, setDialog] = useState<EditorDialog | null>(
-    remembered.state.isSendDialogOpen ? { kind: 'send' } : null,
-  )
+  const [dialog, setDialog] = useState<EditorDialog | null>(null)
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
   const screen = useRef<HTMLDivElement>(null)
@@ -77,11 +72,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
 
   /** The server sends the saved version. */
   const saveAll = () => requireDelivery(writing.flush())
-
-  function closeSending() {
-    remembered.change({ isSendDialogOpen: false })
-    setDialog(null)
-  }
 
   async function finishStep() {
     // What can't be saved now is kept on the device.
@@ -195,8 +185,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           plan={campaign?.plan}
           errors={checks.errors.length}
           beforeSend={saveAll}
-          onClose={closeSending}
-          onLeave={() => remembered.change({ isSendDialogOpen: true })}
+          onClose={() => setDialog(null)}
         />
       )}
       {dialog?.kind === 'claude' && ClaudePanel && (

@@ -7,7 +7,6 @@ import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
 import { SendDialog } from './SendDialog.tsx'
 
 const data = vi.hoisted(() => ({
-  segments: [{ id: 's1', name: 'Regulars' }],
   scheduleCampaign: vi.fn(async () => null),
   info: {},
 }))
@@ -15,14 +14,13 @@ vi.mock('../../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { timezone: 'Asia/Tokyo' } }),
 }))
 vi.mock('../../../../data/inbox/segments.ts', () => ({
-  useSegments: () => ({ items: data.segments, isCurrent: true }),
+  useSegments: () => ({ items: [{ id: 's1', name: 'Regulars' }] }),
 }))
-vi.mock('../../../../data/mail/mailFooter.ts', () => {
-  const sender = { companyName: 'a', postalAddress: 'b', fromName: 'c', handle: 'd', replyTo: 'e' }
-  return { useMailSender: () => ({ item: sender }) }
-})
 vi.mock('../../../../data/mail/sending.ts', () => ({
-  campaignSendInfo: async () => ({ estimate: 800, days: 1, dailyCap: 1000, finishAt: null, ...data.info }),
+  campaignSendInfo: async ({ segmentId }: { segmentId: string | null }) => {
+    if (segmentId === 'gone') throw new Error('This group has been deleted.')
+    return { estimate: 800, days: 1, dailyCap: 1000, finishAt: null, ...data.info }
+  },
   scheduleCampaign: data.scheduleCampaign,
   sendTestMail: async () => 'saga@salong.se',
 }))
@@ -38,7 +36,6 @@ const dialog = (errors = 0, plan?: Campaign['plan']) => (
     errors={errors}
     beforeSend={beforeSend}
     onClose={() => {}}
-    onLeave={() => {}}
   />
 )
 
@@ -56,34 +53,25 @@ afterEach(cleanup)
 test('a rescheduled e-mail keeps its group and time, unless the group is gone or the time has passed', async () => {
   const at = new Date('2090-03-01T01:00Z')
   const { unmount } = render(dialog(0, { segmentId: 's1', at }), { wrapper })
-  await screen.findByText(/^It goes out on .*10:00, to everyone in “Regulars”/)
+  await screen.findByText(/Only the ones in this group get it/)
+  expect(screen.getByRole<HTMLSelectElement>('combobox').selectedOptions[0]?.text).toBe('Regulars')
+  screen.getByDisplayValue('2090-03-01T10:00')
   expect(isOff('Schedule')).toBe(false)
   unmount()
-  render(dialog(0, { segmentId: 'gone', at: new Date('2020-03-01T01:00Z') }), { wrapper })
-  screen.getByText(/^This group has been deleted/)
-  expect(isOff('Send now')).toBe(true)
-})
 
-test('if the chosen group is deleted while the dialog is open, the e-mail does not go to everybody', async () => {
-  const { rerender } = render(dialog(), { wrapper })
-  await screen.findByText('It goes out right away, to up to 800 people.')
-  fireEvent.change(screen.getByRole('combobox'), { target: { value: 's1' } })
-  await screen.findByText('It goes out right away, to everyone in “Regulars” who said yes.')
-  data.segments = []
-  rerender(dialog())
+  render(dialog(0, { segmentId: 'gone', at: new Date('2020-03-01T01:00Z') }), { wrapper })
+  await screen.findByText(/group has been deleted/)
   expect(isOff('Send now')).toBe(true)
-  screen.getByText(/^This group has been deleted/)
   fireEvent.change(screen.getByRole('combobox'), { target: { value: '' } })
-  await screen.findByText('It goes out right away, to up to 800 people.')
+  await screen.findByText('Up to 800 people said yes to your emails.')
   expect(isOff('Send now')).toBe(false)
 })
 
 test.each([
-  [{ estimate: 1, waiting: 48 }, /^1 person said yes.*\.48 more people wait: [^.]*\. [^.]*\.$/],
   [{ firstCampaign: true }, /not sent an email to more than 50 people at once yet/],
   [
-    { isSenderHeld: true, days: 2 },
-    /about 2 days until everyone has it\.It waits while Brindlemark checks your/,
+    { days: 2, finishAt: new Date('2090-03-01T01:00Z') },
+    /1,000 emails a day\. Everyone has it by about .*10:00/,
   ],
   [{ review: true }, /yes to your emails\.Brindlemark looks at a first email to more than 1,000/],
 ])('for %o the dialog says %o', async (info, said) => {
@@ -115,18 +103,4 @@ test('the time is in the time zone of the workspace, and problems in the e-mail 
   screen.getByText('Fix the 2 problems in Checks first.')
   await act(async () => fireEvent.click(button('Send a test to me')))
   screen.getByText('A test is on its way to saga@salong.se.')
-})
-
-test('sending stops if it would reach far more people than the dialog has said', async () => {
-  data.scheduleCampaign.mockClear()
-  data.info = { estimate: 1 }
-  render(dialog(), { wrapper })
-  await screen.findByText('It goes out right away, to 1 person.')
-  data.info = { estimate: 3001 }
-  await act(async () => fireEvent.click(button('Send now')))
-  screen.getByText(/^This now reaches 3,001 people, and not 1\./)
-  expect(data.scheduleCampaign).not.toHaveBeenCalled()
-  await screen.findByText('It goes out right away, to up to 3,001 people.')
-  await act(async () => fireEvent.click(button('Send now')))
-  expect(data.scheduleCampaign).toHaveBeenCalledOnce()
 })
