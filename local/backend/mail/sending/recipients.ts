@@ -8,7 +8,7 @@ export const findRecipients = (services: Services, workspace: string, group: unk
   new AddressBook(services, workspace).listRecipients(buildGroupFilter(services, workspace, group))
 
 /** Undefined if the campaign has no group of recipients, and so goes to all contacts who may get it. */
-export function buildGroupFilter({ records, clock }: Services, workspace: string, group: unknown) {
+function buildGroupFilter({ records, clock }: Services, workspace: string, group: unknown) {
   if (!group) return undefined
   const { filters } = toRecord(group)
   // An unreadable filter matches nobody. Otherwise the e-mail would go to everybody.
