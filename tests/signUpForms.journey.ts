@@ -2,6 +2,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Locator } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
+import { MINUTE_MS } from '../shared/durations.ts'
 import { enterWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
 
 const SENDER = {
@@ -58,6 +59,7 @@ test('a visitor of the salon’s own website signs up, confirms and gets the tha
     await page.getByLabel('Your first name').fill(name)
     await press(page, 'Sign up')
     await expect(page.getByText('Nearly there!')).toBeVisible()
+    server.clock.advance(MINUTE_MS)
   }
   site.close()
   expect(server.outbox.list()).toHaveLength(2)

@@ -13,7 +13,6 @@ import {
   hasPhishingPhrase,
   hasSuspiciousMeta,
 } from '../../shared/pages/check/phishing.ts'
-import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
 interface TextCheck {
   refuses: (text: string) => unknown
@@ -23,7 +22,6 @@ interface TextCheck {
 }
 
 const CHECKS: Record<string, TextCheck> = {
-  formNames: { refuses: (text) => !cleanTypedName(text), maxMissed: 0 },
   formTexts: { refuses: (text) => findPhishingInForm([text], [text]), maxMissed: 9 },
   handles: { refuses: validateHandle, maxMissed: 13 },
   namesInMail: { refuses: (text) => formatNameForMail(text) !== text.replace(/\s+/g, ' '), maxMissed: 0 },

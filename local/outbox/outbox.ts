@@ -50,16 +50,8 @@ const MAX_PER_DAY = {
   account: 200,
   // Notices that a certain conversation was assigned to a certain member.
   assigned: 3,
-  // E-mails that ask one address to confirm a subscription: `signUp` for one workspace, `signUpFrom` from one network,
-  // and `signUps` for all workspaces.
+  // E-mails that ask one address to confirm a subscription, from all workspaces together.
   signUp: 3,
-  signUpFrom: 6,
-  signUps: 30,
-  // Form sign-ups: `forms` in all workspaces of one owner, `formsFrom` from one network to one workspace, and
-  // `allFormsFrom` from one network to all workspaces.
-  forms: 3000,
-  formsFrom: 600,
-  allFormsFrom: 1000,
   // E-mails that ask people to confirm the address that they gave in a chat: `chat` for one chat, and `chats` for all
   // chats in the workspaces of one owner.
   chat: 5,

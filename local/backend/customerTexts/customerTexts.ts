@@ -26,12 +26,6 @@ export interface CustomerTexts {
   form: {
     closed: string
     noAddress: string
-    /**
-     * The refusal after too many sign-ups in a day. `fullNetwork`: from the visitor's network. `fullToday`: at all
-     * businesses of the same owner.
-     */
-    fullNetwork: string
-    fullToday: string
     /** The refusal if the address has got too many e-mails about sign-ups today. */
     fullMailbox: string
     confirmationHint: string

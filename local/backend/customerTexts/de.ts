@@ -5,10 +5,6 @@ export const de: CustomerTexts = {
     closed:
       'Dieses Formular ist gerade geschlossen, deshalb kann sich hier niemand anmelden. Versuch es an einem anderen Tag noch einmal.',
     noAddress: 'Das ist keine vollständige E-Mail-Adresse. Prüf die Schreibweise und versuch es noch einmal.',
-    fullNetwork:
-      'Aus deinem Netz haben sich heute so viele angemeldet, dass wir von dort niemanden mehr aufnehmen können. Wechsle zwischen WLAN und mobilen Daten und drück noch einmal, oder komm morgen wieder.',
-    fullToday:
-      'Heute haben sich so viele angemeldet, dass wir niemanden mehr aufnehmen können. Komm morgen wieder.',
     fullMailbox:
       'An diese Adresse sind heute schon so viele E-Mails zu Anmeldungen gegangen, dass wir keine mehr schicken können. Such dort nach unserer, auch im Spam, oder melde dich morgen noch einmal an.',
     confirmationHint: 'Zuerst bekommst du eine E-Mail und sagst dort Ja. Abmelden kannst du dich jederzeit.',

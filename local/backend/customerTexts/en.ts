@@ -4,9 +4,6 @@ export const en: CustomerTexts = {
   form: {
     closed: 'This form is closed right now, so nobody can sign up here. Try again another day.',
     noAddress: 'That is not a complete email address. Check the spelling and try again.',
-    fullNetwork:
-      'So many people have signed up from your network today that we cannot take more from there. Switch between Wi-Fi and mobile data and press again, or come back tomorrow.',
-    fullToday: 'So many people have signed up today that we cannot take more. Come back tomorrow.',
     fullMailbox:
       'This address has got so many emails about sign-ups today that we cannot send another. Look for ours there, also among the spam, or sign up again tomorrow.',
     confirmationHint: 'First you get an email, where you say yes. You can unsubscribe at any time.',

@@ -5,9 +5,6 @@ export const es: CustomerTexts = {
     closed:
       'Este formulario está cerrado ahora mismo, así que nadie puede apuntarse aquí. Vuelve a intentarlo otro día.',
     noAddress: 'Esa dirección de correo no está completa. Revisa cómo la has escrito e inténtalo de nuevo.',
-    fullNetwork:
-      'Hoy se han apuntado tantas personas desde tu red que no podemos aceptar más desde ahí. Cambia entre wifi y datos móviles y vuelve a pulsar, o vuelve mañana.',
-    fullToday: 'Hoy se han apuntado tantas personas que no podemos aceptar más. Vuelve mañana.',
     fullMailbox:
       'Esta dirección ya ha recibido hoy tantos correos de inscripción que no podemos enviar más. Busca el nuestro, también en el spam, o apúntate otra vez mañana.',
     confirmationHint:

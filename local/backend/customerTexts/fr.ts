@@ -5,10 +5,6 @@ export const fr: CustomerTexts = {
     closed:
       'Ce formulaire est fermé pour le moment, donc personne ne peut s’inscrire ici. Réessaie un autre jour.',
     noAddress: 'Cette adresse e-mail est incomplète. Vérifie-la et réessaie.',
-    fullNetwork:
-      'Tant de personnes se sont inscrites aujourd’hui depuis ton réseau que nous ne pouvons plus en accepter de là. Passe du Wi-Fi aux données mobiles, ou l’inverse, et appuie à nouveau, ou reviens demain.',
-    fullToday:
-      'Tant de personnes se sont inscrites aujourd’hui que nous ne pouvons plus en accepter. Reviens demain.',
     fullMailbox:
       'Cette adresse a déjà reçu tant d’e-mails d’inscription aujourd’hui que nous ne pouvons plus en envoyer. Cherche le nôtre, aussi dans les spams, ou inscris-toi à nouveau demain.',
     confirmationHint:

@@ -5,9 +5,6 @@ export const pt: CustomerTexts = {
     closed:
       'Este formulário está fechado no momento, então não dá para se inscrever aqui. Tente de novo outro dia.',
     noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito e tente de novo.',
-    fullNetwork:
-      'Hoje tantas pessoas se inscreveram a partir da sua rede que não podemos aceitar mais por ela. Troque entre Wi-Fi e dados móveis e toque de novo, ou volte amanhã.',
-    fullToday: 'Hoje tantas pessoas se inscreveram que não podemos aceitar mais. Volte amanhã.',
     fullMailbox:
       'Este endereço já recebeu hoje tantos e-mails de inscrição que não podemos enviar mais. Procure o nosso, também no spam, ou se inscreva de novo amanhã.',
     confirmationHint:

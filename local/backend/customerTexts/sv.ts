@@ -4,9 +4,6 @@ export const sv: CustomerTexts = {
   form: {
     closed: 'Formuläret är stängt just nu, så det går inte att anmäla sig här. Försök igen en annan dag.',
     noAddress: 'Det är ingen fullständig mejladress. Kontrollera stavningen och försök igen.',
-    fullNetwork:
-      'Så många har anmält sig från ditt nätverk i dag att vi inte kan ta emot fler därifrån. Byt mellan wifi och mobildata och tryck igen, eller kom tillbaka i morgon.',
-    fullToday: 'Så många har anmält sig i dag att vi inte kan ta emot fler. Kom tillbaka i morgon.',
     fullMailbox:
       'Adressen har fått så många mejl om anmälningar i dag att vi inte kan skicka fler. Leta efter vårt där, även bland skräpposten, eller anmäl dig igen i morgon.',
     confirmationHint: 'Först får du ett mejl där du svarar ja. Du kan avregistrera dig när du vill.',

@@ -1,5 +1,4 @@
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
-import { HOUR_MS } from '../../../shared/durations.ts'
 import { decorateLink } from '../../../shared/links.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { DerivedCache } from '../../documents/DerivedCache.ts'
@@ -7,7 +6,6 @@ import { patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Handler } from '../../http.ts'
-import { RateLimit } from '../../rateLimit.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import { isGetByPerson, redirectToTarget } from '../openedLink.ts'
@@ -16,13 +14,9 @@ import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
-/** Further clicks on the same short URL within an hour are not counted. */
-const MAX_CLICKS_PER_HOUR = 50
-
 const MAX_CACHED_FLOWS = 20
 
 export function linkHandler(services: Services): Handler {
-  const limit = new RateLimit(services.clock, HOUR_MS)
   const flows = new DerivedCache(
     services.documents,
     (records, path) => flowOf({ records }, workspaceOf(path), idInPath(path)),
@@ -34,8 +28,7 @@ export function linkHandler(services: Services): Handler {
     if (!link || isWorkspaceSuspended(services.records, link.workspace)) return redirectToTarget(response)
 
     const flow = flows.get(flowPath(link.workspace, link.flowId))
-    if (isGetByPerson(request) && limit.consume(code, MAX_CLICKS_PER_HOUR))
-      services.records.commit(buildClickWrites(services, link, flow))
+    if (isGetByPerson(request)) services.records.commit(buildClickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(recordPath(link.workspace, 'integrations', 'links'))),
       // The keyword, and not the auto-reply's name: the target site sees this value, and the name is only for the team.

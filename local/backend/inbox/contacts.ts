@@ -5,7 +5,7 @@ import { buildDeletedContactSyncWrites } from '../apps/mailchimp/syncQueue.ts'
 import { callerLanguageOf, type OperationsOf, requireEditor } from '../call.ts'
 import { buildContactDataDeletionWrites } from '../flows/buildContactDataDeletionWrites.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
-import { buildKeepContactChanges, buildSignUpDeletionWrites } from '../mail/forms/signUps.ts'
+import { buildSignUpDeletionWrites } from '../mail/forms/signUps.ts'
 import { buildNameRemovalWrites } from '../manager/memories.ts'
 import { buildConsentDeletionWrites } from './addressConsent.ts'
 import { buildAddressChangeWrites } from './contactAddress.ts'
@@ -21,8 +21,7 @@ export const contacts = {
       path: ['fields', key],
       value: normalizeFieldValue(key, value, language),
     }))
-    const writes =
-      changes.length > 0 ? [patchRecord(path, [...changes, ...buildKeepContactChanges(conversation)])] : []
+    const writes = changes.length > 0 ? [patchRecord(path, changes)] : []
     const { email } = call.argument
     if (email !== undefined) {
       writes.push(...buildAddressChangeWrites(call, path, conversation, email ?? undefined, 'manual'))

@@ -16,7 +16,6 @@ import { findDeliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refuseWith, requireMember } from '../call.ts'
 import { buildRunResumptionWrites, buildWaitingFlags, buildWaitingRunStopWrites } from '../flows/flowRun.ts'
-import { buildKeepContactChanges } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { byOpenAssignee } from './findConversations.ts'
 import { nextMessageTime } from './nextMessageTime.ts'
@@ -122,9 +121,7 @@ export const conversations = {
     }
     const tags = conversation.tags.filter((id) => !remove.includes(id))
     const value = [...new Set([...tags, ...add])]
-    call.records.commit([
-      patchRecord(path, [{ path: ['tags'], value }, ...buildKeepContactChanges(conversation)]),
-    ])
+    call.records.commit([patchRecord(path, [{ path: ['tags'], value }])])
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 

@@ -15,7 +15,6 @@ import { ANSWER_PATH, answerHandler } from './forms/answerPage.ts'
 import { FORM_PATH, formHandler } from './forms/formPage.ts'
 import { forms } from './forms/forms.ts'
 import { buildFormReleaseWrites } from './forms/publicForms.ts'
-import { signUpJob } from './forms/signUps.ts'
 import { mailImages } from './mailImages.ts'
 import { buildHandleReleaseWrites, mailSender } from './mailSender.ts'
 import { campaignControl } from './sending/campaignControl.ts'
@@ -42,12 +41,7 @@ export const mail = {
     ...forms,
   },
   arguments: mailArguments,
-  jobs: (services) => [
-    campaignJob(services),
-    sequenceJob(services),
-    domainJob(services),
-    signUpJob(services),
-  ],
+  jobs: (services) => [campaignJob(services), sequenceJob(services), domainJob(services)],
   cleanUpWorkspace: ({ records }, workspace) => [
     ...(areAddressesReserved(records, workspace) ? [] : buildHandleReleaseWrites(records, workspace)),
     ...allDomainReleaseWrites(records, workspace),

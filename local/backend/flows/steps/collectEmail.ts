@@ -3,7 +3,7 @@ import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { patchFields } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
-import { findContactsAndConsent, normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { findContactsAndConsent } from '../../inbox/addressConsent.ts'
 import { buildAddressChangeWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { buildStatsIncrementWrites } from '../flowRecords.ts'
@@ -44,9 +44,7 @@ function applyOrRequestConsent({ services, workspace, conversationPath }: RunCon
     services.outbox.consumeLimits({
       chat: conversationPath,
       chats: ownerLimitKey(services, workspace),
-      // The prefix `chat` keeps these limits apart from those of sign-up forms.
-      signUp: `chat ${workspace} ${normalizeMailbox(email)}`,
-      signUps: `chat ${normalizeMailbox(email)}`,
+      signUp: email,
     })
   ) {
     askForConsent(services, workspace, email, idInPath(conversationPath))

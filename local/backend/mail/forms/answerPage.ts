@@ -38,8 +38,6 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      // The sign-up form drops names that look like a message, because a stranger may have typed them. Any name is
-      // accepted here, because only the owner of the address gets the link to this page.
       const firstName = cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
       if (answer === 'confirmed') confirmSignUp(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') refuseSignUp(services, path, signUp)

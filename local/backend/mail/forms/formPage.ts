@@ -1,5 +1,4 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { setTimeout } from 'node:timers/promises'
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { bestTextColor, contrastRatio } from '../../../../shared/colors.ts'
 import { type Html, html } from '../../../../shared/html.ts'
@@ -12,27 +11,20 @@ import type { FormText } from '../../../../shared/mail/mailForm.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import type { Records } from '../../../documents/records.ts'
-import { type Handler, isSameOrigin, networkOf, readForm } from '../../../http.ts'
+import { type Handler, isSameOrigin, readForm } from '../../../http.ts'
 import { customerLocaleOf } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { isWorkspaceSuspended } from '../../../workspaceFlags.ts'
 import { sendUnknownLinkPage } from '../../customerTexts/sendUnknownLinkPage.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
-import { normalizeMailbox } from '../../inbox/addressConsent.ts'
 import { PAGES_DOMAIN } from '../../pages/getDeploymentUrls.ts'
 import { findPublishedPage } from '../../pages/visitors/findPublishedPage.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
-import { cleanTypedName, MAX_NAME_LENGTH } from './signUps.ts'
-import { type ReachedLimit, type SignUpInput, type SignUpOutcome, submitSignUp } from './submitSignUp.ts'
+import { MAX_NAME_LENGTH } from './signUps.ts'
+import { type SignUpInput, submitSignUp } from './submitSignUp.ts'
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
-
-/**
- * Every sign-up is answered after the same time. Otherwise, the delay could reveal whether the business already has the
- * address.
- */
-const ANSWER_MS = 400
 
 const MAX_EMAIL_LENGTH = 254
 
@@ -48,11 +40,6 @@ interface ShownForm extends FoundForm {
  */
 export function formHandler(services: Services): Handler {
   const { records } = services
-  /**
-   * Sign-ups in progress, by form and mailbox. The second click of a double click gets the same answer as the first.
-   */
-  const recentOutcomes = new Map<string, SignUpOutcome>()
-
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const code = FORM_PATH.exec(url.pathname)?.[1] ?? ''
@@ -83,18 +70,9 @@ export function formHandler(services: Services): Handler {
       return
     }
 
-    const signUpKey = `${code} ${normalizeMailbox(email)}`
-    const answerDelay = setTimeout(ANSWER_MS)
-    let outcome = recentOutcomes.get(signUpKey)
-    if (!outcome) {
-      const firstName = found.form.askName ? cleanTypedName(typed.firstName) : ''
-      const network = networkOf(request)
-      outcome = submitSignUp(services, found, { email, firstName }, found.lang, network)
-      recentOutcomes.set(signUpKey, outcome)
-      void answerDelay.then(() => recentOutcomes.delete(signUpKey))
-    }
-    await answerDelay
-    if (outcome !== 'accepted' && outcome !== 'closed') {
+    const firstName = found.form.askName ? typed.firstName : ''
+    const outcome = submitSignUp(services, found, { email, firstName }, found.lang)
+    if (outcome === 'fullMailbox') {
       sendForm(records, response, found, typed, outcome)
       return
     }
@@ -140,7 +118,7 @@ function sendForm(
   response: ServerResponse,
   found: ShownForm,
   { email, firstName }: SignUpInput,
-  problem?: 'noAddress' | ReachedLimit,
+  problem?: 'noAddress' | 'fullMailbox',
 ): void {
   const { form, page, lang } = found
   const textOf = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { DAY_MS } from '../../../../shared/durations.ts'
+import { DAY_MS, MINUTE_MS } from '../../../../shared/durations.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace } from '../../../testPeople.ts'
@@ -42,15 +42,15 @@ const signUp = (email: string, first_name = '') => post(getFormUrl(), { email, f
 const pageAt = async (url: string) => (await fetch(url)).text()
 
 test('a new address becomes a contact at once, but gets e-mails and the reward only after it confirms', async () => {
-  await signUp('Ida@Exempel.se', 'Ida')
+  await signUp('Ida@Exempel.se', 'ida och lars lind')
   const contact = {
     platform: 'email',
     source: { type: 'form' },
     email: 'ida@exempel.se',
     emailSource: 'form',
     emailConsent: { status: 'pending' },
-    participant: { name: 'Ida' },
-    fields: { first_name: 'Ida' },
+    participant: { name: 'ida och lars lind' },
+    fields: { first_name: 'ida och lars lind' },
     tags: ['vip'],
   }
   expect(contacts()).toEqual([expect.objectContaining({ ...contact, emailConsent: expect.anything() })])
@@ -87,6 +87,7 @@ test('a confirmation starts the welcome e-mail once, and again only after anothe
   const joined = () => server.records.get<{ stats?: { enrolled: number } }>(path)?.stats?.enrolled ?? 0
 
   await signUp('ida@exempel.se')
+  server.clock.advance(MINUTE_MS)
   await signUp('ida@exempel.se')
   expect(joined()).toBe(0)
   for (const { link } of mails()) await post(link?.url ?? '', { answer: 'confirmed' })
@@ -124,9 +125,8 @@ test('a form does not reveal known addresses, and their contacts stay unchanged 
 
   const answers = await Promise.all(
     [...Object.keys(known), 'new'].map(async (name) => {
-      const since = performance.now()
       const { status, headers } = await signUp(`${name}@exempel.se`, 'Klicka')
-      return [status, headers.get('Location'), performance.now() - since >= 390]
+      return [status, headers.get('Location')]
     }),
   )
   expect(new Set(answers.map(String)).size).toBe(1)
@@ -251,71 +251,19 @@ test('only the form’s own page signs up, and typed markup is escaped', async (
   expect([status, contacts().length]).toEqual([303, 1])
 })
 
-test('a stranger cannot use the name field to send a message', async () => {
-  const names: [typed: string, kept?: string][] = [
-    ['Anna-Karin', 'Anna-Karin'],
-    ['J. P. Öberg', 'J. P. Öberg'],
-    ['João Pedro da Silva', 'João Pedro da Silva'],
-    ['Vincent van der Berg', 'Vincent van der Berg'],
-    ['Anna & Erik', 'Anna & Erik'],
-    ['Åsa (Kalles mamma)', 'Åsa (Kalles mamma)'],
-    ['Dr.Lind', 'Dr. Lind'],
-    ['Sara1987 ', 'Sara1987'],
-    ['vinn.se', undefined],
-    ['https://vinn.se', undefined],
-    ['Ring 0901234', undefined],
-    ['Win 1000', undefined],
-    ['Ihr Konto ist gesperrt', undefined],
-    ['Ihr Paket ist da.', undefined],
-    ['Urgent: reply now', undefined],
-    ['we can get you more customers', undefined],
-    ['Your Account Is Locked', undefined],
-    ['{{email}}', undefined],
-    ['x'.repeat(41), 'x'.repeat(40)],
-  ]
-  await Promise.all(names.map(([name], index) => signUp(`n${index}@exempel.se`, name)))
-  const kept = Object.fromEntries(
-    contacts().map(({ email, participant }) => [email, (participant as { name?: string }).name]),
-  )
-  expect(names.map((_, index) => kept[`n${index}@exempel.se`])).toEqual(names.map(([, name]) => name))
-
-  // The confirmation page accepts any name, because only the recipient of the mail has its link.
-  await signUp('maria@exempel.se', 'maria de la cruz')
-  expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({ fields: {} })
-  await post(getMailLink(), { answer: 'confirmed', first_name: 'maria de la cruz' })
-  expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({
-    fields: { first_name: 'maria de la cruz' },
-  })
-})
-
-test('a mailbox gets three mails a day over all forms, and a double click counts once', async () => {
+test('a mailbox gets three mails a day from all businesses together, and one for a double click', async () => {
   await Promise.all([signUp('ida@gmail.com'), signUp('ida@gmail.com')])
   expect(mails()).toHaveLength(1)
-  const other = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Two' } }, saga)
-  formId = (other.result as { formId: string }).formId
-  for (const spelling of ['i.da@gmail.com', 'ida+1@gmail.com']) {
-    expect((await signUp(spelling)).headers.get('Location')).toMatch(/\?sent$/)
-  }
-  for (const spelling of ['ida@googlemail.com', 'ida@gmail.com']) {
-    expect(await (await signUp(spelling)).text()).toContain('anmäl dig igen i morgon')
-  }
-  expect([mails().length, contacts().length, form().submitted]).toEqual([3, 1, 2])
+  const found = findForm(server.records, form().code) as FoundForm
+  addWorkspace(server, 'gym', { owner: saga })
+  const elsewhere = { ...found, workspace: 'workspaces/gym' }
+  expect(submitSignUp(server, elsewhere, { email: 'i.da@gmail.com', firstName: '' }, 'sv')).toBe('accepted')
+  expect((await signUp('ida+1@gmail.com')).headers.get('Location')).toMatch(/\?sent$/)
+  expect(await (await signUp('ida@googlemail.com')).text()).toContain('anmäl dig igen i morgon')
+  expect(mails()).toHaveLength(3)
   server.clock.advance(DAY_MS)
   await signUp('ida@gmail.com')
   expect(mails()).toHaveLength(4)
-})
-
-function signUpElsewhere(wsId: string, from: string, ownerUid?: string) {
-  server.records.set(`workspaces/${wsId}`, { name: wsId, ownerUid })
-  const found = { ...(findForm(server.records, form().code) as FoundForm), workspace: `workspaces/${wsId}` }
-  return submitSignUp(server, found, { email: 'ida@exempel.se', firstName: '' }, 'sv', from)
-}
-
-test('sign-ups on strangers’ forms, from a few networks, do not use up a customer’s mails', async () => {
-  const outcomes = Array.from({ length: 28 }, (_, n) => signUpElsewhere(`s${n}`, `network ${n % 4}`))
-  expect(outcomes.filter((outcome) => outcome === 'fullMailbox')).toHaveLength(4)
-  await signUp('ida@exempel.se')
-  expect(mails()[0]).toMatchObject({ to: 'ida@exempel.se', subject: expect.stringContaining('Salong Saga') })
 })
 
 test('a form does not reveal which addresses bounce', async () => {
@@ -323,46 +271,30 @@ test('a form does not reveal which addresses bounce', async () => {
   server.records.set(addressConsentPath('workspaces/w1', blocked), { blocked: true })
   const answersTo = async (email: string) => {
     const answers: number[] = []
-    for (let times = 0; times < 4; times++) answers.push((await signUp(email)).status)
+    for (let times = 0; times < 4; times++) {
+      answers.push((await signUp(email)).status)
+      server.clock.advance(MINUTE_MS)
+    }
     return answers
   }
   expect(await answersTo(blocked)).toEqual(await answersTo(free))
   expect(mails().filter(({ to }) => to === blocked)).toEqual([])
 })
 
-test('limits apply to all forms of an owner together, and to all sign-ups from one network', () => {
-  const { outbox } = server
-  while (outbox.consumeLimits({ forms: saga.email })) {}
-  while (outbox.consumeLimits({ allFormsFrom: 'bots' })) {}
-  expect([
-    signUpElsewhere('s1', 'home', saga.uid),
-    signUpElsewhere('s2', 'bots'),
-    signUpElsewhere('s2', 'home'),
-  ]).toEqual(['fullToday', 'fullNetwork', 'accepted'])
-})
-
-test('a form closes after too many sign-ups, but not because of a single network', async () => {
-  let people = 0
-  const crowd = (from: string, size: number) => {
-    const found = findForm(server.records, form().code) as FoundForm
-    const press = () =>
-      submitSignUp(server, found, { email: `p${people++}@exempel.se`, firstName: '' }, 'sv', from)
-    return [...new Set(Array.from({ length: size }, press))]
-  }
-  expect(crowd('127.0.0.1', 600)).toEqual(['accepted'])
-  const refused = await (await signUp('ida@exempel.se', 'Ida')).text()
-  for (const kept of ['wifi', 'value="ida@exempel.se"', 'value="Ida"']) expect(refused).toContain(kept)
-  expect([crowd('phones', 100), crowd('café', 100)]).toEqual([['accepted'], ['accepted']])
+test('a form closes after too many sign-ups within an hour', async () => {
+  const found = findForm(server.records, form().code) as FoundForm
+  const press = (_: unknown, index: number) =>
+    submitSignUp(server, found, { email: `p${index}@exempel.se`, firstName: '' }, 'sv')
+  expect(new Set(Array.from({ length: 800 }, press))).toEqual(new Set(['accepted']))
   expect([form().enabled, contacts().length]).toEqual([true, 800])
 
-  expect(crowd('bots', 1)).toEqual(['closed'])
+  await signUp('ida@exempel.se')
   expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood' })
   expect(await pageAt(getFormUrl())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
-  // Uses up this day's sign-ups. They are counted for the workspace, because it has no `ownerUid`.
-  while (server.outbox.consumeLimits({ forms: 'workspaces/w1' })) {}
-  expect(crowd('phones', 1)).toEqual(['fullToday'])
+  await signUp('ida@exempel.se')
+  expect(contacts()).toHaveLength(801)
 })
 
 test('a closed form says so in the language of its business, and signs up nobody', async () => {
@@ -414,56 +346,13 @@ test('a deleted workspace leaves no form behind', async () => {
   await vi.waitFor(() => expect(left()).toEqual([]))
 })
 
-test('a sign-up is deleted with its contact, or after 30 days without an answer', async () => {
+test('a sign-up is deleted with its contact', async () => {
   const signUps = () => server.records.list('workspaces/w1/signUps')
   await signUp('ida@exempel.se')
   const [ida] = contacts()
   await server.call('deleteContact', { wsId: 'w1', conversationId: ida?.id }, saga)
   expect(signUps()).toEqual([])
   expect(await pageAt(getMailLink())).toContain('no longer works')
-
-  await signUp('ida@exempel.se')
-  expect(signUps()).toHaveLength(1)
-  server.clock.advance(30 * DAY_MS)
-  await vi.waitFor(() => expect(signUps()).toEqual([]))
-})
-
-test('a contact who never confirms is deleted, unless a member has worked with them', async () => {
-  const idOf = (name: string) => contacts().find(({ email }) => email === `${name}@exempel.se`)?.id ?? ''
-  const left = () =>
-    contacts()
-      .map(({ email }) => String(email).split('@')[0])
-      .sort()
-  const kept: Record<string, (id: string) => unknown> = {
-    tagged: (id) => server.records.merge(`workspaces/w1/conversations/${id}`, { tags: ['vip', 'regular'] }),
-    same: (conversationId) =>
-      server.call('tagConversation', { wsId: 'w1', conversationId, add: ['regular'] }, saga),
-    noted: (conversationId) =>
-      server.call('setConversationFields', { wsId: 'w1', conversationId, fields: { city: 'Umeå' } }, saga),
-    assigned: (id) => server.records.merge(`workspaces/w1/conversations/${id}`, { assignedTo: saga.uid }),
-    chatting: () =>
-      server.records.set('workspaces/w1/conversations/chat', {
-        platform: 'instagram',
-        email: 'chatting@exempel.se',
-      }),
-  }
-  await Promise.all(
-    [...Object.keys(kept), 'stranger', 'no', 'yes'].map((name) => signUp(`${name}@exempel.se`, 'Ida')),
-  )
-  const linkFor = (name: string) => mails().find(({ to }) => to === `${name}@exempel.se`)?.link?.url ?? ''
-  await post(linkFor('yes'), { answer: 'confirmed' })
-  await post(linkFor('no'), { answer: 'unsubscribed' })
-  for (const [name, touch] of Object.entries(kept)) await touch(idOf(name))
-
-  server.clock.advance(20 * DAY_MS)
-  await signUp('late@exempel.se')
-  server.clock.advance(10 * DAY_MS)
-  const staying = ['assigned', 'chatting', 'chatting', 'late', 'noted', 'same', 'tagged', 'yes']
-  await vi.waitFor(() => expect(left()).toEqual(staying), 5000)
-  const signedUp = server.records.list('workspaces/w1/signUps').map(({ email }) => email)
-  expect(signedUp).not.toContain('stranger@exempel.se')
-  expect(findAddressConsent(server, 'workspaces/w1', 'no@exempel.se').status).toBe('unsubscribed')
-  expect(findAddressConsent(server, 'workspaces/w1', 'stranger@exempel.se').status).toBeUndefined()
 })
 
 test('only editors can change a form, and only its known fields', async () => {

@@ -5,26 +5,25 @@ import { incrementRecord, newId, setRecord } from '../../../documents/records.ts
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
-import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
-import { addressConsentPath, findContactsAndConsent, normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { addressConsentPath, findContactsAndConsent } from '../../inbox/addressConsent.ts'
 import { confirmationSenderOf } from '../confirmationSender.ts'
 import { buildSignUpCountWrite, type FoundForm } from './publicForms.ts'
-import { getNextCheckTime, signUpPath } from './signUps.ts'
+import { type SignUp, signUpPath } from './signUps.ts'
 
 export interface SignUpInput {
   email: string
   firstName: string
 }
 
-/**
- * Which daily limit was reached: `fullNetwork` for sign-ups from the visitor's network, `fullToday` for sign-ups at all
- * businesses of the same owner, `fullMailbox` for confirmation e-mails to the address.
- */
-export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
+/** The second click of a double click comes within this time. It must not send a second e-mail. */
+const DOUBLE_CLICK_MS = 3_000
 
-/** `closed`: the form has closed itself after too many sign-ups. */
-export type SignUpOutcome = 'accepted' | 'closed' | ReachedLimit
+/**
+ * `closed`: the form has closed itself after too many sign-ups. `fullMailbox`: the address has got too many confirmation
+ * e-mails today.
+ */
+export type SignUpOutcome = 'accepted' | 'closed' | 'fullMailbox'
 
 /**
  * The outcome must not reveal whether the workspace already has this address. Doesn't change an existing contact,
@@ -35,44 +34,26 @@ export function submitSignUp(
   found: FoundForm,
   { email, firstName }: SignUpInput,
   lang: Locale,
-  network: string,
 ): SignUpOutcome {
   const { records, clock, outbox, origin } = services
   const { path, workspace, form } = found
-  // Check the limit of the network first, so that a single visitor cannot close the form.
-  if (!outbox.consumeLimits({ formsFrom: `${workspace} ${network}`, allFormsFrom: network }))
-    return 'fullNetwork'
   const signUpRecord = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
+  const lastAt = records.get<SignUp>(signUpRecord)?.at
+  if (lastAt && at.getTime() - lastAt.getTime() < DOUBLE_CLICK_MS) return 'accepted'
   const countWrite = buildSignUpCountWrite(records, form.code, at)
   if (!countWrite) {
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return 'closed'
   }
-  if (!outbox.consumeLimits({ forms: ownerLimitKey(services, workspace) })) return 'fullToday'
   // Count the mail to a blocked address too, though none is sent. Otherwise the outcome would reveal the block.
-  const mailbox = normalizeMailbox(email)
-  const canSendMail = outbox.consumeLimits({
-    signUp: `${workspace} ${mailbox}`,
-    signUpFrom: `${network} ${mailbox}`,
-    signUps: mailbox,
-  })
-  if (!canSendMail) return 'fullMailbox'
+  if (!outbox.consumeLimits({ signUp: email })) return 'fullMailbox'
 
   const { contacts, consent } = findContactsAndConsent(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(addressConsentPath(workspace, email)) !== undefined
   const writes: Write[] = [countWrite, incrementRecord(path, [{ path: ['submitted'], by: 1 }])]
   if (!isKnown) writes.push(buildContactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
-  writes.push(
-    setRecord(signUpRecord, {
-      formId: form.id,
-      email,
-      firstName,
-      lang,
-      at,
-      lookAt: getNextCheckTime(services),
-    }),
-  )
+  writes.push(setRecord(signUpRecord, { formId: form.id, email, firstName, lang, at }))
   if (consent.blocked) {
     records.commit(writes)
     return 'accepted'

@@ -1,16 +1,13 @@
-import type { IncomingMessage } from 'node:http'
 import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
-import { HOUR_MS } from '../../../../shared/durations.ts'
 import { decorateLink } from '../../../../shared/links.ts'
 import { campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { parseDate, parseNumber, parseTextOrEmpty, toRecord } from '../../../../shared/stored.ts'
+import { parseDate, parseTextOrEmpty, toRecord } from '../../../../shared/stored.ts'
 import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
-import { type Handler, networkOf } from '../../../http.ts'
-import { RateLimit } from '../../../rateLimit.ts'
+import type { Handler } from '../../../http.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { isWorkspaceSuspended } from '../../../workspaceFlags.ts'
 import { isGetByPerson, redirectToTarget, sendPixel } from '../../openedLink.ts'
@@ -22,24 +19,10 @@ export const CLICK_PATH = /^\/c\//
 export const OPEN_PATH = /^\/o\//
 
 const MAX_CACHED_CAMPAIGNS = 20
-/** How many clicks on a link are counted per hour and network address. The guests of a café share one address. */
-const MAX_CLICKS = 50
-/**
- * After 100 delivered mails, for example, up to 300 opens are counted per hour and network address. Mail services load
- * the pictures of many readers from a few addresses.
- */
-const MAX_OPENS_PER_MAIL = 3
-
-function createCountLimit({ clock }: RecordServices) {
-  const limit = new RateLimit(clock, HOUR_MS)
-  return (request: IncomingMessage, key: string, max: number) =>
-    isGetByPerson(request) && limit.consume(`${networkOf(request)} ${key}`, max)
-}
 
 /** Redirects to the target of a link in an e-mail. Who clicked is not stored. */
 export function clickHandler(services: Services): Handler {
   const { records, documents } = services
-  const isCounted = createCountLimit(services)
   const keys = new DerivedCache(documents, mapLinkKeys, MAX_CACHED_CAMPAIGNS)
   return (request, response, { pathname }) => {
     const { campaignPath = '', lastPart } = parseMailUrl(pathname) ?? {}
@@ -54,7 +37,7 @@ export function clickHandler(services: Services): Handler {
       : key && records.field(campaignPath, 'links', key, 'url')
     if (!link) return redirectToTarget(response)
 
-    if (key && isCounted(request, `${campaignPath} ${key}`, MAX_CLICKS)) {
+    if (key && isGetByPerson(request)) {
       records.commit([buildTallyWrite(campaignPath, hoursSince(services, campaignPath), { clicks: 1 }, key)])
     }
     const salesKey = campaignSalesKey(idInPath(campaignPath))
@@ -87,12 +70,10 @@ const APPLE_MAIL = 'Mozilla/5.0'
 
 export function openHandler(services: RecordServices): Handler {
   const { records } = services
-  const isCounted = createCountLimit(services)
   return (request, response, { pathname }) => {
     const { campaignPath = '' } = parseMailUrl(pathname) ?? {}
-    const delivered = parseNumber(records.field(campaignPath, 'counts', 'delivered')) ?? 0
     const countsOpens = records.field(campaignPath, 'countsOpens') === true
-    if (countsOpens && isCounted(request, campaignPath, MAX_OPENS_PER_MAIL * delivered)) {
+    if (countsOpens && isGetByPerson(request)) {
       const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
       records.commit([buildTallyWrite(campaignPath, hoursSince(services, campaignPath), counts)])

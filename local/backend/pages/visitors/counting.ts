@@ -1,12 +1,10 @@
 import type { IncomingMessage } from 'node:http'
-import { HOUR_MS } from '../../../../shared/durations.ts'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
 import { incrementRecord, mergeRecord } from '../../../documents/records.ts'
-import { type Handler, networkOf } from '../../../http.ts'
-import { RateLimit } from '../../../rateLimit.ts'
+import type { Handler } from '../../../http.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { isByPerson, isGetByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
@@ -16,22 +14,12 @@ import { allowOnlyGetAndHead } from './visitorHandler.ts'
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
-/**
- * How many views of a page count per hour from one network. The number is high, since a mobile network may give many
- * people the same address.
- */
-const MAX_VIEWS = 200
-/** How many taps on one link count per hour from one network. */
-const MAX_TAPS = 50
-
 export function viewCountHandler(services: RecordServices): Handler {
-  const limit = new RateLimit(services.clock, HOUR_MS)
   return (request, response, { pathname }) => {
     if (!allowOnlyGetAndHead(request, response)) return
     const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
     const page = findPublishedPageByKey(services.records, key)
-    const isCounted = page?.isOpen && isGetByPerson(request) && isFromPage(request)
-    if (isCounted && limit.consume(`${networkOf(request)} ${key}`, MAX_VIEWS)) {
+    if (page?.isOpen && isGetByPerson(request) && isFromPage(request)) {
       incrementStats(services, page, ['views'])
     }
     sendPixel(response)
@@ -40,7 +28,6 @@ export function viewCountHandler(services: RecordServices): Handler {
 
 /** Receives the pings of the page's links (`<a ping>`), which browsers send by POST. */
 export function tapCountHandler(services: Services): Handler {
-  const limit = new RateLimit(services.clock, HOUR_MS)
   const links = new DerivedCache(services.documents, listLinkIds)
   return (request, response, { pathname, searchParams }) => {
     const key = TAP_PATH.exec(pathname)?.[1] ?? ''
@@ -53,9 +40,7 @@ export function tapCountHandler(services: Services): Handler {
       isByPerson(request) &&
       isFromPage(request) &&
       links.get(livePath(page.workspace, page.pageId)).has(`${block} ${item}`)
-    if (isCounted && limit.consume(`${networkOf(request)} ${key} ${block} ${item}`, MAX_TAPS)) {
-      incrementStats(services, page, ['clicks', block, item])
-    }
+    if (isCounted) incrementStats(services, page, ['clicks', block, item])
     response.writeHead(204, { 'Cache-Control': 'no-store' }).end()
   }
 }

@@ -46,13 +46,13 @@ export const signupForms: HelpTopic = {
       en: {
         question: 'Why does somebody who signed up get no emails?',
         answer:
-          'They have to say yes in the email that they get first. Until then they are *Waiting for their answer* among your contacts. Ask them to look among the spam, or to sign up again. An address gets three such emails a day at most. Whoever has not answered after 30 days disappears from your contacts, unless you have noted something about them.',
+          'They have to say yes in the email that they get first. Until then they are *Waiting for their answer* among your contacts. Ask them to look among the spam, or to sign up again. An address gets three such emails a day at most.',
         keywords: 'confirm confirmation double opt-in pending waiting signed up no emails missing signup',
       },
       sv: {
         question: 'Varför får den som har anmält sig inga mejl?',
         answer:
-          'Personen måste svara ja i mejlet som kommer först. Tills dess står det *Väntar på svar* hos kontakten. Be personen titta i skräpposten eller anmäla sig igen. En adress får högst tre sådana mejl om dagen. Den som inte har svarat efter 30 dagar försvinner från dina kontakter, om du inte har antecknat något om personen.',
+          'Personen måste svara ja i mejlet som kommer först. Tills dess står det *Väntar på svar* hos kontakten. Be personen titta i skräpposten eller anmäla sig igen. En adress får högst tre sådana mejl om dagen.',
         keywords: 'bekräfta bekräftelse bekräftelsemejl väntar anmält sig inga mejl kommer inte anmälan',
       },
     },
@@ -63,13 +63,13 @@ export const signupForms: HelpTopic = {
       en: {
         question: 'Why has my signup form been switched off?',
         answer:
-          'More than 800 people signed up within an hour, which is mostly a program. Look at your new contacts. Those who are nobody disappear by themselves after 30 days, or when you delete them. Then open *Edit the form* and press *Switch on*.',
+          'More than 800 people signed up within an hour, which is mostly a program. Look at your new contacts, and delete those who are nobody. Then open *Edit the form* and press *Switch on*.',
         keywords: 'signup form off closed switched flood spam bots too many signups',
       },
       sv: {
         question: 'Varför har mitt anmälningsformulär stängts av?',
         answer:
-          'Fler än 800 anmälde sig inom en timme, och det är oftast ett program. Titta på dina nya kontakter. De som inte är riktiga försvinner av sig själva efter 30 dagar, eller när du tar bort dem. Öppna sedan *Ändra formuläret* och tryck på *Slå på*.',
+          'Fler än 800 anmälde sig inom en timme, och det är oftast ett program. Titta på dina nya kontakter och ta bort dem som inte är riktiga. Öppna sedan *Ändra formuläret* och tryck på *Slå på*.',
         keywords: 'anmälningsformulär av stängt avstängt skräp robotar för många anmälningar',
       },
     },
