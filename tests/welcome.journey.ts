@@ -89,9 +89,6 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   await expect(page.getByText(/^You paused it/)).toBeVisible()
   await expectNumbers(2, 1, 3)
   await press(page, 'Resume')
-  const question = page.getByRole('alertdialog')
-  await expect(question).toContainText('People waiting for an email: 1.')
-  await press(question, 'Resume')
   await expectNumbers(2, 0, 4)
 
   await guest.goto('/local/outbox')

@@ -13,6 +13,7 @@ import { renderSentMail } from '../sending/renderSentMail.ts'
 import { sendingStatePath } from '../sending/sendingState.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
 import { buildConfirmationWrites } from './buildEnrollmentWrites.ts'
+import { simulateAutoPause } from './operator.ts'
 import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
 
 const wsId = 'w1'
@@ -412,7 +413,11 @@ test('triggers start automations, and invalid changes are refused', async () => 
   expect(await call('deleteMailSequence', { sequenceId: any })).toHaveProperty('error')
   await call('deleteMailSequence', { sequenceId: other })
   expect(server.records.get(`${WORKSPACE}/mailSequences/${other}`)).toBeUndefined()
-  server.records.merge(`${WORKSPACE}/mailSequences/${any}`, { status: 'paused', pauseReason: 'admin' })
+  const pauseForOperator = () => simulateAutoPause(server, `${WORKSPACE}/mailSequences/${any}`, 'admin')
+  await setStatus(any, 'pause')
+  pauseForOperator()
+  expect(await setStatus(any, 'resume')).toEqual({ result: null })
+  pauseForOperator()
   expect(await setStatus(any, 'resume')).toHaveProperty('error')
   server.records.set(`platformAdmins/${editor.uid}`, {})
   expect(await setStatus(any, 'resume')).toEqual({ result: null })

@@ -14,11 +14,6 @@ export interface StoredSequence extends MailSequence {
   startedAt?: Date
   /** When the automation has to run next. */
   nextAt?: Date
-  /**
-   * A member had paused the automation before it was paused for another reason. When that reason is lifted, the
-   * automation stays paused.
-   */
-  isPausedByMember?: unknown
   /** When the automation was last paused for a reason that only an operator can lift. */
   pausedAt?: Date
   /**

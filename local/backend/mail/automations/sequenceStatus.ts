@@ -82,7 +82,6 @@ export const sequenceStatus = {
 export const resumedFields = ({ clock }: Pick<Call, 'clock'>) => ({
   status: 'active',
   pauseReason: undefined,
-  isPausedByMember: undefined,
   nextAt: new Date(clock.now()),
 })
 

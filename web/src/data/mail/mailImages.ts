@@ -38,9 +38,8 @@ const waitForMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
 
 export function prepareMailImage(wsId: string, mediaId: string) {
   async function prepare() {
-    const media = await waitForMedia(wsId, mediaId)
-    const { src } = await ensureMailImage(wsId, mediaId)
-    return { mediaId, src, alt: media?.altText ?? '' }
+    await waitForMedia(wsId, mediaId)
+    return { mediaId, ...(await ensureMailImage(wsId, mediaId)) }
   }
   return requireDelivery(prepare())
 }

@@ -9,12 +9,8 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.on': 'An',
   'email.forms.welcome.off': 'Aus',
   'email.forms.welcome.paused': 'Pausiert',
-  'email.forms.welcome.text': 'Geht von selbst raus, sobald jemand bestätigt hat.',
-  'email.forms.welcome.also': 'Nach der Bestätigung startet außerdem:',
-  'email.forms.welcome.textWithin': 'Geht nach der Bestätigung von selbst raus, zu den erlaubten Zeiten.',
-  'email.forms.welcome.textWait': 'Geht {wait} nach der Bestätigung von selbst raus.',
-  'email.forms.welcome.textWaitWithin':
-    'Geht {wait} nach der Bestätigung von selbst raus, oder zur nächsten erlaubten Zeit.',
+  'email.forms.welcome.text':
+    'Eine E-Mail, die von selbst rausgeht, wenn jemand über dieses Formular bestätigt.',
   'email.forms.welcome.write': 'Willkommensmail schreiben',
   'email.forms.welcome.edit': 'Willkommensmail bearbeiten',
   'email.forms.welcome.open': 'Ansehen, wie es läuft',

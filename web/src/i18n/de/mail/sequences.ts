@@ -119,8 +119,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Starten',
   'seq.editor.pause': 'Pausieren',
   'seq.editor.resume': 'Fortsetzen',
-  'seq.editor.resumeConfirm':
-    'Leute, die auf eine E-Mail warten: {n}. Wenn du fortsetzt, gehen fällige E-Mails raus, sobald diese Automation senden darf. Kommt eine jetzt zu spät, ändere sie vorher.',
   'seq.editor.archive': 'Archivieren',
   'seq.editor.delete': 'Löschen',
   'seq.editor.archiveConfirm':

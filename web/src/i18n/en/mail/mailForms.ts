@@ -57,15 +57,9 @@ export const mailForms = {
   'email.forms.welcome.on': 'On',
   'email.forms.welcome.off': 'Off',
   'email.forms.welcome.paused': 'Paused',
-  'email.forms.welcome.text': 'Goes out by itself as soon as somebody has confirmed.',
+  'email.forms.welcome.text': 'An email that goes out by itself when somebody confirms through this form.',
   'email.forms.senderHeld':
     'Your sender is being checked. Until that is done, the forms accept no signups, and whoever tries is told that the form is closed.',
-  'email.forms.welcome.also': 'Whoever confirms here also joins:',
-  'email.forms.welcome.textWithin':
-    'Goes out by itself once somebody has confirmed, at the times that it may.',
-  'email.forms.welcome.textWait': 'Goes out by itself {wait} after somebody has confirmed.',
-  'email.forms.welcome.textWaitWithin':
-    'Goes out by itself {wait} after somebody has confirmed, or at the next time that it may.',
   'email.forms.welcome.write': 'Write a welcome email',
   'email.forms.welcome.edit': 'Edit the welcome email',
   'email.forms.welcome.open': 'See how it goes',

@@ -114,8 +114,6 @@ export const sequences = {
   'seq.editor.start': 'Start',
   'seq.editor.pause': 'Pause',
   'seq.editor.resume': 'Resume',
-  'seq.editor.resumeConfirm':
-    'People waiting for an email: {n}. Once you resume, emails that are due go out as soon as this automation may send. If one comes too late by now, change it first.',
   'seq.editor.archive': 'Archive',
   'seq.editor.delete': 'Delete',
   'seq.editor.archiveConfirm':

@@ -9,12 +9,7 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.on': 'Activo',
   'email.forms.welcome.off': 'Desactivado',
   'email.forms.welcome.paused': 'En pausa',
-  'email.forms.welcome.text': 'Sale solo en cuanto alguien confirma.',
-  'email.forms.welcome.also': 'Quien confirma aquí entra también en:',
-  'email.forms.welcome.textWithin': 'Sale solo cuando alguien ha confirmado, a las horas permitidas.',
-  'email.forms.welcome.textWait': 'Sale solo {wait} después de que alguien confirme.',
-  'email.forms.welcome.textWaitWithin':
-    'Sale solo {wait} después de que alguien confirme, o a la siguiente hora permitida.',
+  'email.forms.welcome.text': 'Un correo que sale solo cuando alguien confirma con este formulario.',
   'email.forms.welcome.write': 'Escribir un correo de bienvenida',
   'email.forms.welcome.edit': 'Editar el correo de bienvenida',
   'email.forms.welcome.open': 'Ver cómo va',

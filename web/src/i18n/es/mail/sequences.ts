@@ -120,8 +120,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Iniciar',
   'seq.editor.pause': 'Pausar',
   'seq.editor.resume': 'Reanudar',
-  'seq.editor.resumeConfirm':
-    'Personas que esperan un correo: {n}. Cuando reanudes, los correos a los que ya les toca salen en cuanto esta automatización pueda enviar. Si alguno ya llega tarde, cámbialo antes.',
   'seq.editor.archive': 'Archivar',
   'seq.editor.delete': 'Eliminar',
   'seq.editor.archiveConfirm':

@@ -9,13 +9,7 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.on': 'Actif',
   'email.forms.welcome.off': 'Inactif',
   'email.forms.welcome.paused': 'En pause',
-  'email.forms.welcome.text': "Part tout seul dès que quelqu'un a confirmé.",
-  'email.forms.welcome.also': 'Les personnes qui confirment ici rejoignent aussi :',
-  'email.forms.welcome.textWithin':
-    "Part tout seul une fois que quelqu'un a confirmé, aux heures autorisées.",
-  'email.forms.welcome.textWait': 'Part tout seul {wait} après la confirmation.',
-  'email.forms.welcome.textWaitWithin':
-    'Part tout seul {wait} après la confirmation, ou à la prochaine heure autorisée.',
+  'email.forms.welcome.text': "Un e-mail qui part tout seul quand quelqu'un confirme avec ce formulaire.",
   'email.forms.welcome.write': 'Rédiger un e-mail de bienvenue',
   'email.forms.welcome.edit': "Modifier l'e-mail de bienvenue",
   'email.forms.welcome.open': 'Voir ce que ça donne',

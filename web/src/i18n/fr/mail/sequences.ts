@@ -123,8 +123,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Démarrer',
   'seq.editor.pause': 'Mettre en pause',
   'seq.editor.resume': 'Reprendre',
-  'seq.editor.resumeConfirm':
-    'Personnes qui attendent un e-mail : {n}. Quand vous reprenez, les e-mails dont c’est l’heure partent dès que cette automatisation peut en envoyer. Si l’un d’eux arrive trop tard, modifiez-le d’abord.',
   'seq.editor.archive': 'Archiver',
   'seq.editor.delete': 'Supprimer',
   'seq.editor.archiveConfirm':

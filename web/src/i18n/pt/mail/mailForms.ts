@@ -9,12 +9,7 @@ export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.on': 'Ativo',
   'email.forms.welcome.off': 'Desativado',
   'email.forms.welcome.paused': 'Pausado',
-  'email.forms.welcome.text': 'Sai sozinho assim que alguém confirma.',
-  'email.forms.welcome.also': 'Quem confirma aqui também entra em:',
-  'email.forms.welcome.textWithin': 'Sai sozinho depois que alguém confirma, nos horários permitidos.',
-  'email.forms.welcome.textWait': 'Sai sozinho {wait} depois que alguém confirma.',
-  'email.forms.welcome.textWaitWithin':
-    'Sai sozinho {wait} depois que alguém confirma, ou no próximo horário permitido.',
+  'email.forms.welcome.text': 'Um e-mail que sai sozinho quando alguém confirma por este formulário.',
   'email.forms.welcome.write': 'Escrever um e-mail de boas-vindas',
   'email.forms.welcome.edit': 'Editar o e-mail de boas-vindas',
   'email.forms.welcome.open': 'Ver como está indo',

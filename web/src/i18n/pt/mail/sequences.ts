@@ -118,8 +118,6 @@ export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Ativar',
   'seq.editor.pause': 'Pausar',
   'seq.editor.resume': 'Retomar',
-  'seq.editor.resumeConfirm':
-    'Pessoas esperando um e-mail: {n}. Quando você retomar, os e-mails que já deveriam sair vão assim que esta automação puder enviar. Se já for tarde demais para algum, altere antes.',
   'seq.editor.archive': 'Arquivar',
   'seq.editor.delete': 'Excluir',
   'seq.editor.archiveConfirm':

@@ -60,15 +60,9 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.welcome.on': 'På',
   'email.forms.welcome.off': 'Av',
   'email.forms.welcome.paused': 'Pausat',
-  'email.forms.welcome.text': 'Går ut av sig självt så fort någon har bekräftat.',
+  'email.forms.welcome.text': 'Ett mejl som går ut av sig självt när någon bekräftar via formuläret.',
   'email.forms.senderHeld':
     'Din avsändare kontrolleras. Tills det är klart tar formulären inte emot några anmälningar, och den som försöker får veta att formuläret är stängt.',
-  'email.forms.welcome.also': 'Den som bekräftar här kommer också med i:',
-  'email.forms.welcome.textWithin':
-    'Går ut av sig självt när någon har bekräftat, på de tider som gäller för det.',
-  'email.forms.welcome.textWait': 'Går ut av sig självt {wait} efter att någon har bekräftat.',
-  'email.forms.welcome.textWaitWithin':
-    'Går ut av sig självt {wait} efter att någon har bekräftat, eller nästa gång det får skickas.',
   'email.forms.welcome.write': 'Skriv ett välkomstmejl',
   'email.forms.welcome.edit': 'Ändra välkomstmejlet',
   'email.forms.welcome.open': 'Se hur det går',

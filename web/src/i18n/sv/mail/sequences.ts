@@ -116,8 +116,6 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.editor.start': 'Starta',
   'seq.editor.pause': 'Pausa',
   'seq.editor.resume': 'Återuppta',
-  'seq.editor.resumeConfirm':
-    'Personer som väntar på ett mejl: {n}. När du återupptar skickas de mejl som det är dags för, så snart mejlflödet får skicka. Kommer något för sent nu kan du ändra det först.',
   'seq.editor.archive': 'Arkivera',
   'seq.editor.delete': 'Ta bort',
   'seq.editor.archiveConfirm':

@@ -12,7 +12,6 @@ import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
 import { setMailSequenceStatus } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { confirmResume } from './confirmResume.ts'
 import { findOperatorPauseReason } from './findOperatorPauseReason.ts'
 import { SequenceStatusBadge } from './SequenceStatusBadge.tsx'
 import { type Named, sequenceName } from './sequenceTexts.ts'
@@ -56,10 +55,6 @@ export function SequenceHead(props: SequenceHeadProps) {
   const saveAndSetStatus = async (action: SequenceAction) => {
     await savePending()
     await setStatus(action)
-  }
-
-  const resume = async () => {
-    if (await confirmResume(t, wsId, sequenceId)) await saveAndSetStatus('resume')
   }
 
   async function confirmThen(name: 'archive' | 'delete', action: () => Promise<unknown>) {
@@ -111,7 +106,11 @@ export function SequenceHead(props: SequenceHeadProps) {
             </BusyButton>
           )}
           {status === 'paused' && mayResume && (
-            <BusyButton key="resume" className="bm-btn bm-btn-primary" onClick={run(resume)}>
+            <BusyButton
+              key="resume"
+              className="bm-btn bm-btn-primary"
+              onClick={run(() => saveAndSetStatus('resume'))}
+            >
               {t('seq.editor.resume')}
             </BusyButton>
           )}

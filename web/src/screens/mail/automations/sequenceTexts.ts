@@ -61,9 +61,6 @@ export const formatHour = (hour: number): string => `${pad2(hour)}:00`
 /** The hour at which the automation stops sending for the day. Midnight is stored as 0, and returned as 24. */
 export const endHourOf = ({ to }: SequenceWindow): number => to || 24
 
-export const formatDelay = (t: T, { n, unit }: SequenceDelay): string =>
-  `${n} ${countText(t, `seq.steps.${unit}`, n)}`
-
 /** For example "3 days after the email before". */
-export const formatWait = (t: T, delay: SequenceDelay, isFirst: boolean): string =>
-  `${formatDelay(t, delay)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`
+export const formatWait = (t: T, { n, unit }: SequenceDelay, isFirst: boolean): string =>
+  `${n} ${countText(t, `seq.steps.${unit}`, n)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`

@@ -30,7 +30,7 @@ vi.mock('../../../../data/mail/mailImages.ts', () => ({
 }))
 vi.mock('../../../../components/media/MediaPicker.tsx', () => ({
   MediaPicker: ({ onDone }: { onDone: (ids: string[]) => void }) => (
-    <button type="button" onClick={() => onDone(['photo', 'withText'])}>
+    <button type="button" onClick={() => onDone(['photo', 'terrace'])}>
       Use 2 selected
     </button>
   ),
@@ -42,11 +42,7 @@ let blocks: MailBlock[] = []
 let select: (index: number | null) => void
 
 beforeEach(() => {
-  prepareMailImage.mockImplementation(async (_, mediaId) => ({
-    mediaId,
-    src: `https://a.se/${mediaId}`,
-    alt: `About ${mediaId}`,
-  }))
+  prepareMailImage.mockImplementation(async (_, mediaId) => ({ mediaId, src: `https://a.se/${mediaId}` }))
   findFirstPicture.mockImplementation(async (_, [id]) => id)
 })
 
@@ -187,48 +183,31 @@ test('a picture is added to the block for which it was chosen, even if another o
   inspect({ type: 'image' }, { type: 'image' })
   press('Choose image')
   press('Use 2 selected')
-  expect(prepareMailImage).toHaveBeenCalledWith('w1', 'withText')
+  expect(prepareMailImage).toHaveBeenCalledWith('w1', 'terrace')
   expect(screen.getByText('Preparing the image…')).toBeTruthy()
   select(1)
   expect(screen.queryByText('Preparing the image…')).toBeNull()
   select(0)
   expect(screen.getByText('Preparing the image…')).toBeTruthy()
   select(null)
-  finish({ mediaId: 'withText', src: 'https://a.se/1' })
+  finish({ mediaId: 'terrace', src: 'https://a.se/1' })
   await flushPromises()
-  expect(blocks).toMatchObject([{ mediaId: 'withText', src: 'https://a.se/1' }, { src: '' }])
+  expect(blocks).toMatchObject([{ mediaId: 'terrace', src: 'https://a.se/1' }, { src: '' }])
 })
 
-test('a new picture brings its own alternative text, unless somebody has typed one for it', async () => {
-  const replace = () => {
-    press('Replace')
-    press('Use 2 selected')
-  }
-  inspect(...['image', 'logo'].map((type) => ({ type, src: 'https://a.se/old', alt: 'From the starter' })))
-  replace()
-  await flushPromises()
-  expect(blocks[0]).toMatchObject({ mediaId: 'withText', alt: 'About withText' })
-  replace()
-  type('Alt text', 'Our terrace')
-  await flushPromises()
-  expect(blocks[0]).toMatchObject({ alt: 'Our terrace' })
+test('choosing a picture leaves the alternative text as it is', async () => {
+  inspect({ type: 'image' }, { type: 'image', src: 'https://a.se/old', alt: 'Our terrace' })
+  type('Alt text', 'Our window')
+  press('Choose image')
+  press('Use 2 selected')
   select(1)
-  replace()
+  press('Replace')
+  press('Use 2 selected')
   await flushPromises()
-  expect(blocks[1]).toMatchObject({ mediaId: 'withText', alt: 'From the starter' })
-
-  cleanup()
-  inspect({ type: 'image', alt: 'From the starter' }, { type: 'image' })
-  const chooseFirst = async () => {
-    press('Choose image')
-    press('Use 2 selected')
-    await flushPromises()
-  }
-  await chooseFirst()
-  select(1)
-  type('Alt text', 'Our terrace')
-  await chooseFirst()
-  expect(blocks).toMatchObject([{ alt: 'About withText' }, { alt: 'Our terrace' }])
+  expect(blocks).toMatchObject([
+    { mediaId: 'terrace', src: 'https://a.se/terrace', alt: 'Our window' },
+    { mediaId: 'terrace', src: 'https://a.se/terrace', alt: 'Our terrace' },
+  ])
 })
 
 test('if a picture can’t be prepared, the old one stays, and an error is shown wherever the member is', async () => {
@@ -248,7 +227,7 @@ test('if a picture can’t be prepared, the old one stays, and an error is shown
 })
 
 test.each([
-  ['with its first picture', () => {}, { mediaId: 'm1', src: 'https://a.se/m1', alt: 'About m1' }, null],
+  ['with its first picture', () => {}, { mediaId: 'm1', src: 'https://a.se/m1' }, null],
   ['of videos alone', () => findFirstPicture.mockResolvedValue(undefined), { mediaId: null, src: '' }, null],
   [
     'whose picture can’t be prepared',
@@ -260,11 +239,11 @@ test.each([
   arrange()
   const target = { platform: 'instagram', status: 'published', permalink: '/local/posts/1' }
   posts.push({ id: 'p2', baseText: ' Höst ', mediaIds: ['m1'], targets: { c1: target } })
-  inspect({ type: 'post', postId: 'p1', mediaId: 'old', src: 'https://a.se/old', alt: 'Sommar' })
+  inspect({ type: 'post', postId: 'p1', mediaId: 'old', src: 'https://a.se/old' })
   press('Change post')
   press('Höst')
   await flushPromises()
   const href = 'https://brindlemark.se/local/posts/1'
-  expect(blocks[0]).toMatchObject({ postId: 'p2', caption: 'Höst', href, alt: '', ...picture })
+  expect(blocks[0]).toMatchObject({ postId: 'p2', caption: 'Höst', href, ...picture })
   expect(screen.queryByRole('alert')?.textContent ?? null).toBe(message)
 })

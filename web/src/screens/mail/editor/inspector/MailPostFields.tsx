@@ -34,7 +34,6 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
       href: sanitizeMailHref(toAbsoluteUrl(permalink)),
       mediaId: null,
       src: '',
-      alt: '',
     })
     if (mediaIds.length === 0) return
     void preparation.prepare(async () => {
@@ -45,7 +44,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
 
   return (
     <>
-      <PictureField wsId={wsId} src={block.src} alt={block.alt} preparation={preparation} onChange={change} />
+      <PictureField wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
       {block.src && <AltField value={block.alt} onChange={(alt) => change({ alt })} />}
       <GroupField className="bm-inspector-row" label={t('mail.inspector.post')}>
         <button

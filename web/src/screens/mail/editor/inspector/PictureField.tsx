@@ -1,5 +1,5 @@
 import { Image } from 'lucide-react'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -11,33 +11,20 @@ import type { PicturePreparation } from './usePicturePreparation.ts'
 interface PictureFieldProps {
   wsId: string
   src: string
-  alt: string
   isLogo?: boolean
   preparation: PicturePreparation
-  onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
+  onChange: (picture: { mediaId: string; src: string }) => void
 }
 
-export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: PictureFieldProps) {
+export function PictureField({ wsId, src, isLogo, preparation, onChange }: PictureFieldProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
-  const [altAtOpening] = useState(alt)
-  const latestAlt = useRef(alt)
-  useLayoutEffect(() => {
-    latestAlt.current = alt
-  })
 
   function pick(mediaIds: string[]) {
     setPicking(false)
     const mediaId = mediaIds.at(-1)
-    if (!mediaId) return
-    void prepare(async () => {
-      const { alt: newAlt, ...picture } = await prepareMailImage(wsId, mediaId)
-      // A logo keeps its alternative text. So does a block whose text was typed before its first picture was chosen, or
-      // while the new picture was being prepared.
-      const isTyped = latestAlt.current !== (src ? alt : altAtOpening)
-      onChange(isLogo || isTyped ? picture : { ...picture, alt: newAlt })
-    })
+    if (mediaId) void prepare(async () => onChange(await prepareMailImage(wsId, mediaId)))
   }
 
   const label = src ? 'mail.inspector.replaceImage' : 'mail.inspector.chooseImage'
