@@ -47,12 +47,8 @@ export const mailForms = {
   'email.forms.switchOn': 'Switch on',
   'email.forms.switchOff': 'Switch off',
   'email.forms.delete': 'Delete',
-  'email.forms.onPages':
-    'It is on live landing pages ({pages}). Whoever signs up there then reads that the form is closed.',
   'email.forms.deleteConfirm':
     'Delete “{name}”? Its link stops working. The contacts who signed up with it stay.',
-  'email.forms.deleteEmails':
-    'These emails then go to nobody new: {names}. Whoever has signed up already still gets them once they confirm.',
   'email.forms.welcome.title': 'Welcome email',
   'email.forms.welcome.on': 'On',
   'email.forms.welcome.off': 'Off',

@@ -50,12 +50,8 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.switchOn': 'Slå på',
   'email.forms.switchOff': 'Stäng av',
   'email.forms.delete': 'Ta bort',
-  'email.forms.onPages':
-    'Det finns på publicerade landningssidor ({pages}). Den som anmäler sig där får då läsa att formuläret är stängt.',
   'email.forms.deleteConfirm':
     'Ta bort ”{name}”? Länken slutar fungera. Kontakterna som har anmält sig där finns kvar.',
-  'email.forms.deleteEmails':
-    'De här mejlen går då inte till några nya: {names}. De som redan har anmält sig får dem ändå när de bekräftar.',
   'email.forms.welcome.title': 'Välkomstmejl',
   'email.forms.welcome.on': 'På',
   'email.forms.welcome.off': 'Av',

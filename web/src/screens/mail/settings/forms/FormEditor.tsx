@@ -8,7 +8,6 @@ import {
   type FormSettings,
   type MailForm,
 } from '../../../../../../shared/mail/mailForm.ts'
-import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
 import { pickPageLanguage } from '../../../../../../shared/pages/address/pageAddress.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
@@ -24,19 +23,16 @@ import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { useTags } from '../../../../data/inbox/tags.ts'
 import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
-import { listLivePageNames } from '../../../../data/pages/listLivePageNames.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
-import { sequenceName } from '../../automations/sequenceTexts.ts'
+import { confirmDelete } from '../../../../services/confirm.ts'
 
 interface FormEditorProps {
   wsId: string
   form: MailForm
   tags: Tag[]
-  sequences: MailSequence[]
 }
 
-export function FormEditor({ wsId, form, tags, sequences }: FormEditorProps) {
+export function FormEditor({ wsId, form, tags }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
   const defaultTexts = useDefaultTexts(wsId)
@@ -47,35 +43,12 @@ export function FormEditor({ wsId, form, tags, sequences }: FormEditorProps) {
     showSaved()
   })
 
-  async function buildPagesWarning(): Promise<string> {
-    const pages = await listLivePageNames(wsId, ({ formIds }) => formIds.includes(formId))
-    return pages && t('email.forms.onPages', { pages })
-  }
-
-  const handleSwitch = () =>
-    attempt(async () => {
-      const warning = enabled && (await buildPagesWarning())
-      const confirmLabel = t('email.forms.switchOff')
-      if (warning && !(await askConfirm({ title: form.name, message: warning, confirmLabel, danger: true })))
-        return
-      await updateMailForm({ wsId, formId, settings: { enabled: !enabled } })
-    })
-
-  function buildAutomationsWarning(): string {
-    const names = sequences
-      .filter(({ status, trigger }) => ['active', 'paused'].includes(status) && trigger.formId === formId)
-      .map((sequence) => sequenceName(t, sequence, [form]))
-    return names.length > 0 ? t('email.forms.deleteEmails', { names: names.join(', ') }) : ''
-  }
+  const handleSwitch = () => attempt(() => updateMailForm({ wsId, formId, settings: { enabled: !enabled } }))
 
   const handleDelete = () =>
     attempt(async () => {
-      const question = [
-        t('email.forms.deleteConfirm', { name: form.name }),
-        buildAutomationsWarning(),
-        await buildPagesWarning(),
-      ]
-      if (await confirmDelete(t, question.filter(Boolean).join(' '))) await deleteMailForm({ wsId, formId })
+      if (await confirmDelete(t, t('email.forms.deleteConfirm', { name: form.name })))
+        await deleteMailForm({ wsId, formId })
     })
 
   const inputOf = (field: Exclude<keyof FormSettings, 'askName' | 'tagIds'>, maxLength: number) => ({

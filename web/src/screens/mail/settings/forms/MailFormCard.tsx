@@ -44,7 +44,7 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormC
       <CopyField label={t('email.forms.embed')} text={formEmbedHtml(link, t)} {...copyLabels} />
       <StepList keys={['email.forms.step1', 'email.forms.step2', 'email.forms.step3']} />
       <p className="bm-hint">{t('email.forms.ownForm')}</p>
-      {canEdit && <FormEditor wsId={wsId} form={form} tags={tags} sequences={sequences.items} />}
+      {canEdit && <FormEditor wsId={wsId} form={form} tags={tags} />}
       <FormWelcomeRow wsId={wsId} form={form} sequences={sequences} canEdit={canEdit} />
     </article>
   )
