@@ -23,7 +23,7 @@ const DOUBLE_CLICK_MS = 3_000
  * `closed`: the form has closed itself after too many sign-ups. `fullMailbox`: the address has got too many confirmation
  * e-mails today.
  */
-export type SignUpOutcome = 'accepted' | 'closed' | 'fullMailbox'
+type SignUpOutcome = 'accepted' | 'closed' | 'fullMailbox'
 
 /**
  * The outcome must not reveal whether the workspace already has this address. Doesn't change an existing contact,
