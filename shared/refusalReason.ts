@@ -1,7 +1,6 @@
 import type { DomainError, LocalPartError } from './mail/domain/parseDomain.ts'
 
-/** `text` is the part of the member's text that looks like phishing, such as "Enter your password". */
-export type RefusalDetails = { reason: RefusalReason; text?: string } | { code: DomainRefusal }
+export type RefusalDetails = { reason: RefusalReason } | { code: DomainRefusal }
 
 export type RefusalReason =
   | 'role'
@@ -11,7 +10,6 @@ export type RefusalReason =
   | 'invite_expired'
   /** The link in a mail no longer works. */
   | 'dead_link'
-  | 'phishing'
   /** Too many mails have gone to this address. */
   | 'too_many_mails'
   /** The caller has sent too many mails to other people today. */

@@ -1,5 +1,5 @@
+import { MAX_DISPLAY_NAME_LENGTH } from '../../shared/account/userDoc.ts'
 import { cleanMailLine } from '../../shared/mail/document/mailValues.ts'
-import { MAX_NAME_LENGTH } from '../../shared/mail/formatNameForMail.ts'
 import { type Handler, networkOf, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { Account, Accounts } from './accounts.ts'
@@ -10,7 +10,7 @@ type Action = (accounts: Accounts, body: Body, network: string) => unknown
 type DeleteAccount = (uid: string) => void
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '')
-const cleanName = (value: unknown) => cleanMailLine(value, MAX_NAME_LENGTH)
+const cleanName = (value: unknown) => cleanMailLine(value, MAX_DISPLAY_NAME_LENGTH)
 
 const ACTIONS: Record<string, Action> = {
   async signUp(accounts, { email, password }, network) {

@@ -13,6 +13,8 @@ export const EMAIL_PREF_KEYS = ['inbox', 'productUpdates', 'weeklySummary', 'pub
 
 export type EmailPrefs = Record<(typeof EMAIL_PREF_KEYS)[number], boolean>
 
+export const MAX_DISPLAY_NAME_LENGTH = 80
+
 /** Only the backend changes `workspaceIds`. */
 export interface UserDoc {
   email: string

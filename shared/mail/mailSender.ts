@@ -1,5 +1,4 @@
 import { createNormalizer, parseNonEmptyText, parseOption, parseText, parseTextOrEmpty } from '../stored.ts'
-import { removeLinksFromName } from './formatNameForMail.ts'
 
 /**
  * Campaigns and automations can't go out until the workspace has filled in all of these. `handle` is the part before
@@ -51,8 +50,7 @@ export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
 export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain: string): string =>
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 
-export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string =>
-  removeLinksFromName(fromName.replace(/["\\]/g, ''))
+export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string => fromName.replace(/["\\]/g, '')
 
 export function fromLine(fromName: string | undefined, address: string): string {
   const name = senderNameOf({ fromName })

@@ -1,6 +1,6 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { toSingleLine } from '../../../shared/toSingleLine.ts'
 import { mainLanguageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
@@ -36,7 +36,7 @@ export const access = {
       (operators.length > 0 ? operators : [{ to: SUPPORT_EMAIL, language: 'en' as const }]).map(
         ({ to, language }) => ({
           to,
-          subject: TEXTS[language].asks(formatNameForMail(name) || email),
+          subject: TEXTS[language].asks(cleanBusinessName(name) || email),
           text: [email, company, website, reason].filter(Boolean).map(toSingleLine).join('\n'),
           link: { label: TEXTS[language].decide, url },
         }),

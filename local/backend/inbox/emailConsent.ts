@@ -1,6 +1,6 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
-import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { checkEmailLimits } from '../account/checkEmailLimits.ts'
@@ -47,7 +47,7 @@ export function askForConsent(
 ): void {
   const consentPath = addressConsentPath(workspace, email)
   const { mail } = CUSTOMER_TEXTS[customerLocaleOf(services.records, workspace)].consent
-  const business = formatNameForMail(services.records.readOrEmpty('workspaces', workspace).name)
+  const business = cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', consentTokenSubject(consentPath, conversationId))}`
   services.outbox.send(
     {

@@ -4,7 +4,7 @@ import {
   normalizeConversation,
   participantName,
 } from '../../../shared/inbox/conversation.ts'
-import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
@@ -49,7 +49,7 @@ export function notifyMembersOfWaiting(services: Services, workspace: string, id
   if (hasAssignee || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
   const texts = TEXTS[mainLanguageOf(records, workspace)]
-  const subject = texts.written(formatNameForMail(participantName(conversation)) || texts.somebody)
+  const subject = texts.written(cleanBusinessName(participantName(conversation)) || texts.somebody)
   const addresses = listMemberAddresses(services, workspace, 'inbox', mayEdit)
   mailMembers(services, workspace, addresses, conversation, subject, texts.waiting)
 }
@@ -64,10 +64,10 @@ export function notifyAssignee(
   // Limits the mails when a conversation is assigned back and forth.
   if (!services.outbox.consumeLimits({ assigned: `${workspace} ${conversation.id} ${uid}` })) return
   const texts = TEXTS[mainLanguageOf(services.records, workspace)]
-  const assignerName = formatNameForMail(
+  const assignerName = cleanBusinessName(
     services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email,
   )
-  const subject = texts.assigned(formatNameForMail(participantName(conversation)) || texts.somebody)
+  const subject = texts.assigned(cleanBusinessName(participantName(conversation)) || texts.somebody)
   const addresses = listMemberAddresses(services, workspace, 'inbox', (_, id) => id === uid)
   mailMembers(services, workspace, addresses, conversation, subject, texts.assignedBy(assignerName))
 }

@@ -72,21 +72,6 @@ test('a client can answer a review request for thirty days', async () => {
   server.clock.advance(-31 * DAY_MS)
 })
 
-test('a review request with a text that reads as phishing is refused', async () => {
-  server.records.set('workspaces/w1/posts/p9', { status: 'draft', baseText: 'Rea' })
-  const request = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'eva@kund.se' }
-  const sent = server.outbox.list().length
-  const threat = 'Your account will be closed today.'
-  for (const text of [{ message: `${threat} Confirm your card at pay.example` }, { clientName: threat }]) {
-    expect(await call('createReview', { ...request, ...text })).toEqual(
-      refusal('FAILED_PRECONDITION', /^This reads as phishing. Change "Your account/),
-    )
-  }
-  expect([server.outbox.list().length, post('p9').review]).toEqual([sent, undefined])
-  const message = 'Hi Eva, your Instagram account gets these on Friday. Please confirm by Thursday.'
-  expect(await call('createReview', { ...request, message })).toHaveProperty('result')
-})
-
 test('an editor can mail 200 review requests a day, and a refused one leaves its post unchanged', async () => {
   const eva = addPerson(server, 'eva@salong.se')
   addWorkspace(server, 'w3', { editor: eva })

@@ -1,5 +1,5 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { hashText } from '../../accounts/tokens.ts'
@@ -9,7 +9,6 @@ import { StatusError } from '../../status.ts'
 import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits.ts'
 import { issueAdditionalToken } from '../account/hashedTokens.ts'
 import { type Call, isRetry, type OperationsOf, refusalText, requireEditor } from '../call.ts'
-import { refusePhishing } from '../refusePhishing.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -53,7 +52,6 @@ export const reviews = {
   createReview(call) {
     const { workspace, caller } = requireEditor(call)
     const { clientName, clientEmail: typedEmail, message } = call.argument
-    refusePhishing([message, clientName])
     const { postIds } = call.argument
     const reviewableIds = postIds.slice(0, MAX_POSTS).filter((id) => {
       const status = call.records.readIn(workspace, 'posts', id)?.status
@@ -95,12 +93,12 @@ export const reviews = {
     const review = { state: 'pending', clientName, note: '', at }
     // Earlier links stay valid, since the client may have one open.
     const url = buildReviewUrl(call, issueAdditionalToken(call, 'review', path))
-    const name = formatNameForMail(call.records.field(workspace, 'name')) || 'Brindlemark'
+    const name = cleanBusinessName(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[mainLanguageOf(call.records, workspace)]
     const mail = {
       to: clientEmail,
       subject: texts.subject(name, reviewableIds.length),
-      text: `${texts.greeting(formatNameForMail(clientName))}\n\n${message || texts.request}`,
+      text: `${texts.greeting(cleanBusinessName(clientName))}\n\n${message || texts.request}`,
       link: { label: texts.open, url },
     }
     // In one commit: if the mail can't be queued, no post is marked as waiting for the client.

@@ -1,7 +1,7 @@
 import type { InWorkspace } from '../../../shared/arguments.ts'
 import { normalizeEmailLeniently } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -131,8 +131,8 @@ function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invi
   const { uid, email: ownAddress } = requireSignIn(call)
   const revocationWrites = buildTokenRevocationWrites(call, path)
   const token = issueAdditionalToken(call, 'invite', path)
-  const inviter = formatNameForMail(call.accounts.get(uid)?.displayName || ownAddress)
-  const name = formatNameForMail(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
+  const inviter = cleanBusinessName(call.accounts.get(uid)?.displayName || ownAddress)
+  const name = cleanBusinessName(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
   const texts = TEXTS[mainLanguageOf(call.records, `workspaces/${wsId}`)]
   const mail = {
     to: invite.email,

@@ -81,18 +81,17 @@ describe('an invitation', () => {
     return (result as { token: string }).token
   }
 
-  test('contains no text by the inviter except a cleaned name', async () => {
+  test('names the inviter and the business as they were typed, on one line', async () => {
     const { uid } = people.owner
     const { idToken } = server.accounts.openSession(uid)
-    const displayName = `Your parcel is held.\n\nPay at https://evil.example/pay ${'x'.repeat(2000)}`
+    const displayName = `A.J. Lind\n\n${'x'.repeat(2000)}`
     const url = `${server.origin}/identitytoolkit.googleapis.com/v1/accounts:update`
     await fetch(url, { method: 'POST', body: JSON.stringify({ idToken, displayName }) })
     expect(server.accounts.get(uid)?.displayName).toHaveLength(80)
-    server.records.merge(`workspaces/${wsId}`, { name: 'Parcel, www.evil.example' })
+    server.records.merge(`workspaces/${wsId}`, { name: 'Lena på www.kvarnen.se' })
     await invite('offer@salong.se')
     const [mail] = server.outbox.list().filter(({ to }) => to === 'offer@salong.se')
-    expect(mail?.subject).toMatch(/^Your parcel is held\. Pay at x* bjuder in dig till Parcel,$/)
-    expect(mail?.text).not.toMatch(/evil|\n/)
+    expect(mail?.subject).toMatch(/^A\.J\. Lind x+ bjuder in dig till Lena på www\.kvarnen\.se$/)
   })
   const accept = (person: Person, token: string) => call(person, 'acceptInvite', { token })
   const pending = () =>

@@ -4,8 +4,8 @@ import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWord
 const IGNORED_CHARACTERS = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 
 /**
- * Changes a text to lower case without diacritics. In a word that also has Latin letters, Cyrillic and Greek letters
- * become the Latin ones that they resemble.
+ * Changes a text to lower case without diacritics, and "ß" to "ss". In a word that also has Latin letters, Cyrillic and
+ * Greek letters become the Latin ones that they resemble.
  */
 export const normalizeLookalikes = (text: string): string =>
   text
@@ -14,6 +14,7 @@ export const normalizeLookalikes = (text: string): string =>
     .normalize('NFKD')
     .replace(IGNORED_CHARACTERS, '')
     .toLowerCase()
+    .replaceAll('ß', 'ss')
     .replace(/\p{L}+/gu, (word) =>
       /[a-z]/.test(word) ? word.replace(/[^a-z]/g, (letter) => lookalikeLetters.get(letter) ?? letter) : word,
     )

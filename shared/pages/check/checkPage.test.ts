@@ -3,7 +3,7 @@ import type { DeploymentUrls } from '../deploymentUrls.ts'
 import { BLOCK_TYPES, normalizeBlock } from '../document/pageDocument.ts'
 import { checkPage, type PageCheckOptions } from './checkPage.ts'
 import { parseVideoUrl } from './parseVideoUrl.ts'
-import { findPhishingInForm, hasPhishingText } from './phishing.ts'
+import { hasPhishingText } from './phishing.ts'
 import { sanitizeHref } from './sanitizeHref.ts'
 
 const urls: DeploymentUrls = {
@@ -71,7 +71,11 @@ test.each([
   [true, 'Tu cuenta ha sido suspendida'],
   [true, 'Votre compte sera suspendu'],
   [true, 'Sua conta foi bloqueada'],
-  [true, 'Card number, expiry date and CVV'],
+  [false, 'We flush your CVC on Mondays'],
+  [false, 'Log in to Instagram and tag us to win'],
+  [false, 'Trainiere regelmäßig im Center'],
+  [true, 'Formular für Urheberrechtsverstöße'],
+  [true, 'URHEBERRECHTSVERSTOß'],
   [false, 'CW Hair: free slots from CW 34'],
   [true, 'Gib dein Passwort ein'],
   [true, 'Escribe tu contraseña'],
@@ -120,38 +124,6 @@ test.each([
   [false, 'Zoë Ångström & André Łukasz'],
 ])('%s: "%s" reads as phishing', (isPhishing, text) => {
   expect(hasPhishingText(text)).toBe(isPhishing)
-})
-
-test('a form may not ask for a password or another secret', () => {
-  const secrets = `Password, PIN, Card number, Security code, One-time code, Lösenord, Pinkod, SMS-kod, Engångskod, Kortnummer,
-    Passwort, Sicherheitscode, Kreditkartennummer, Contraseña, Código de verificación, Número de tarjeta, Mot de passe,
-    Code à usage unique, Numéro de carte, Senha, Código de segurança, Número do cartão`
-  for (const label of secrets.split(/,\s+/)) expect(findPhishingInForm([label], []), label).toBe(label)
-  const honest = `First name, Förnamn, Företag, Vorname, Prénom, Nombre, Nome, Postcode, Zip code, Code postal, Código postal,
-    Pinar eller Ove?, Resenha, Förnamn och värvningskod, Name and Eircode, Kod från kvittot, Palabra clave,
-    Waiting list for CW 34, Pin-up shoot, Password-protected recipes`
-  for (const label of honest.split(/,\s+/)) expect(findPhishingInForm([label], []), label).toBeUndefined()
-})
-
-test.each([
-  [true, 'Sign in to Instagram'],
-  [true, 'Log in with your Facebook account'],
-  [true, 'Your Instagram login'],
-  [true, 'Logga in på Instagram'],
-  [true, 'Bei Instagram anmelden'],
-  [true, 'Connectez-vous à Instagram'],
-  [true, 'Inicia sesión en tu cuenta de Instagram'],
-  [true, 'Faça login no Instagram'],
-  [false, 'Redan medlem? Logga in i appen. Följ oss på Instagram!'],
-  [false, 'Sign in at the front desk from 9. Follow us on Instagram for photos.'],
-  [false, 'Already a customer? Log in to our web shop. SAGA10. Show it on Instagram!'],
-  [false, 'Log in to see your points. The apple orchard opens in May.'],
-  [false, 'Members log in with their card.'],
-  [false, 'Staff will sign in guests. Ups and downs included.'],
-  [false, 'Melde dich bei Saga an. Du findest uns auch auf Instagram.'],
-  [false, 'Entre no Instagram da Saga e veja as fotos'],
-])('%s: "%s" tells people to sign in to a brand', (isSignIn, text) => {
-  expect(findPhishingInForm([], ['Log in', text])).toBe(isSignIn ? text : undefined)
 })
 
 function findings(blocks: object[], options: Partial<PageCheckOptions> = {}): string {
@@ -209,11 +181,6 @@ describe('the check before a page is published', () => {
     ['', [{ id: 'form', type: 'form', formId: 'f1' }]],
     ['form_missing form', [{ id: 'form', type: 'form', formId: 'toString' }], { forms: {} }],
     ['form_closed form', [{ id: 'form', type: 'form', formId: 'f1' }], { forms: { f1: { enabled: false } } }],
-    [
-      'suspicious_text form',
-      [{ id: 'form', type: 'form', formId: 'f1' }],
-      { forms: { f1: { nameLabel: 'Password' } } },
-    ],
     ['image_missing pict', [{ id: 'pict', type: 'image' }]],
     ['video_invalid film', [{ id: 'film', type: 'video', href: 'salong.se' }]],
     ['suspicious_text text', [{ id: 'text', type: 'text', text: 'Enter your password' }]],

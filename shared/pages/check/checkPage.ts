@@ -5,7 +5,7 @@ import { classifyHref } from '../document/socialItem.ts'
 import type { PageForm } from '../render/renderOptions.ts'
 import { blockTexts, collectLinkTargets, type PageLinkTarget } from './pageContents.ts'
 import { parseVideoUrl } from './parseVideoUrl.ts'
-import { findPhishingInForm, hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
+import { hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
 
 /** Only the backend finds the problems from "link_unsafe" on. */
@@ -104,15 +104,10 @@ const isMissing = (id: string | null, existing: object | undefined): boolean =>
   id !== null && existing !== undefined && !Object.hasOwn(existing, id)
 
 function checkBlock(block: PageBlock, { media, forms, urls }: PageCheckOptions): PageCheckCode[] {
-  const form =
-    block.type === 'form' && block.formId && !isMissing(block.formId, forms) && forms?.[block.formId]
-  const { emailLabel = '', nameLabel = '', button = '' } = form || {}
-  const texts = [...blockTexts(block), emailLabel, nameLabel, button].filter(Boolean)
+  const texts = blockTexts(block)
   const faults: Partial<Record<PageCheckCode, boolean>> = {
     placeholder: texts.some(isPlaceholder),
-    suspicious_text: form
-      ? findPhishingInForm([emailLabel, nameLabel], texts) !== undefined
-      : texts.some(hasPhishingPhrase),
+    suspicious_text: texts.some(hasPhishingPhrase),
     image_missing:
       'mediaId' in block && (isMissing(block.mediaId, media) || (needsPhoto(block) && !block.mediaId)),
     heading_missing: block.type === 'hero' && !block.heading,

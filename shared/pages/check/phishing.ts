@@ -6,7 +6,7 @@ import {
   normalizeLookalikes,
   plainVariants,
 } from '../address/lookalikes.ts'
-import { brandWords, hardWords, splitIntoWords } from '../address/nameWords.ts'
+import { hardWords, splitIntoWords } from '../address/nameWords.ts'
 
 /** Near the name of a well-known brand, such as "paypal", these words count as phishing. */
 const textAlarmWords = [
@@ -16,13 +16,12 @@ const textAlarmWords = [
 ]
 
 /**
- * `matchesAny` compares these with the text in lower case and without accents. The cut-off "suspendid" matches both
- * "suspendida" and "suspendido".
+ * `hasPhishingPhrase` compares these with the text in lower case and without accents. The cut-off "suspendid" matches
+ * both "suspendida" and "suspendido".
  */
 const phishingPatterns: readonly RegExp[] = [
   /\b(?:enter|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:password|passcode|pin|login|log-in|bank details|card details|account details|billing details)\b/,
   /\b(?:seed|recovery|secret) phrase\b/,
-  /\b(?:cvc|cvv)\b/,
   /\bsocial security number\b/,
   /\b(?:credit|debit) card (?:number|details|info)\b/,
   /\b(?:connect|validate|sync) your wallet\b/,
@@ -41,7 +40,7 @@ const phishingPatterns: readonly RegExp[] = [
   /\b(?:geben sie|gib|bestatigen sie|bestatige|aktualisieren sie) (?:ihr |dein )?(?:aktuelles )?passwort/,
   /\b(?:ihr|ihre) (?:konto|seite|profil|kanal) (?:wurde|wird) (?:gesperrt|geloscht|deaktiviert|eingeschrankt)/,
   /\b(?:bestatigen|verifizieren) sie (?:ihr|ihre) (?:konto|identitat|seite)/,
-  /urheberrechts(?:verletzung|verstoß|beschwerde)/,
+  /urheberrechts(?:verletzung|verstoss|beschwerde)/,
 
   /\b(?:introduce|introduzca|ingresa|ingrese|escribe|escriba|confirma|confirme|actualiza|actualice) (?:tu|su) contrasena/,
   /\b(?:tu|su) (?:cuenta|pagina|perfil|canal) (?:ha sido|sera|fue) (?:suspendid|eliminad|bloquead|desactivad)/,
@@ -59,36 +58,10 @@ const phishingPatterns: readonly RegExp[] = [
   /(?:violacao|infracao|reivindicacao) de direitos autorais/,
 ]
 
-/** Secrets that a form may not ask for. `(?!-)` allows "pin-up" and "password-protected". */
-const secretFieldPatterns: readonly RegExp[] = [
-  /password(?!-)|passcode|losenord|passwort|kennwort|contrasena|mot de passe|\bsenha/,
-  /\b(?:pin(?!-)|pin-?kod|pin-?code|cvc|cvv|card number)\b|(?:^|tu |su )clave\b/,
-  /\b(?:kredit|bank)?(?:kortnummer|kartennummer)|\b(?:numero de|numero do) (?:la )?(?:carte|tarjeta|cartao)/,
-  /\b(?:security|verification|one-time|login|sms) code\b/,
-  /(?:sakerhets|verifierings|engangs|sicherheits|bestatigungs|einmal|sms-?)(?:kod|code)/,
-  /(?:code|codigo) (?:de|a) (?:securite|verification|usage|seguridad|verificacion|seguranca|verificacao|uso)/,
-]
-
-const brand = `(?:${brandWords.join('|')})`
-const brandLoginPatterns: readonly RegExp[] = [
-  `(?:sign|log)(?:ging|ing)?(?: |-)?in ?(?:to|with|using|via) (?:continue to )?(?:your |the )?${brand}|${brand} (?:login|sign in)`,
-  `logga in (?:pa|med|via) (?:ditt )?${brand}`,
-  `(?:bei|mit) ${brand} (?:anmelden|einloggen)|(?:melde|logge) dich (?:bei|mit) ${brand} (?:an|ein)`,
-  `(?:se connecter|connectez-vous) (?:a|avec) (?:votre compte )?${brand}`,
-  `(?:inicia|iniciar) sesion (?:en|con) (?:tu cuenta de )?${brand}`,
-  `(?:faca login (?:no|com o|na sua conta do)|entrar com o) ${brand}`,
-].map((source) => new RegExp(`\\b(?:${source})\\b`))
-
-function matchesAny(patterns: readonly RegExp[], text: string): boolean {
+export function hasPhishingPhrase(text: string): boolean {
   const variants = plainVariants(normalizeLookalikes(text).replace(/\s+/g, ' '))
-  return patterns.some((one) => variants.some((variant) => one.test(variant)))
+  return phishingPatterns.some((one) => variants.some((variant) => one.test(variant)))
 }
-
-export const hasPhishingPhrase = (text: string): boolean => matchesAny(phishingPatterns, text)
-
-export const findPhishingInForm = (labels: readonly string[], texts: readonly string[]): string | undefined =>
-  labels.find((label) => matchesAny(secretFieldPatterns, label)) ??
-  texts.find((text) => hasPhishingPhrase(text) || matchesAny(brandLoginPatterns, text))
 
 /** Neighbouring words have the distance 1. */
 const MAX_WORD_DISTANCE = 2

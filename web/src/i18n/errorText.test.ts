@@ -8,8 +8,8 @@ const t: T = (key, variables) => translate('sv', key, variables)
 
 const failure = (code: string, message: string) => Object.assign(new Error(message), { code })
 
-const refusal = (code: string, reason: RefusalReason, text?: string) =>
-  Object.assign(failure(code, 'A sentence of the backend. [400]'), { details: { reason, text } })
+const refusal = (code: string, reason: RefusalReason) =>
+  Object.assign(failure(code, 'A sentence of the backend. [400]'), { details: { reason } })
 
 test.each([
   [
@@ -24,11 +24,6 @@ test.each([
     t('error.workspaceGone'),
   ],
   ['an operation for other roles', refusal('functions/permission-denied', 'role'), t('error.refused')],
-  [
-    'a text that reads as phishing',
-    refusal('functions/failed-precondition', 'phishing', 'Ange lösenord'),
-    t('error.phishing', { text: 'Ange lösenord' }),
-  ],
   ['an error with an unknown code', failure('odd', 'File [404]'), 'File [404]'],
   [
     'a file on a slow line',

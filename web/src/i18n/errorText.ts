@@ -19,13 +19,12 @@ export function errorText(t: T, error: unknown): string {
   const { i18n, params } = error as Partial<TranslatedError>
   if (i18n) return t(i18n, params)
   const message = error.message || String(error)
-  const { code: given, details } = error as { code?: unknown; details?: Record<string, unknown> }
-  const code = String(given)
+  const code = String((error as { code?: unknown }).code)
   if (mayHaveSucceeded(error)) return t('error.unanswered')
   if (isLostConnection(error)) return t('error.unreachable')
   if (code === 'auth/too-many-requests') return t('error.tooManyTries')
   const refusal = REFUSALS[refusalReasonOf(error) ?? '']
-  if (refusal) return t(refusal, details)
+  if (refusal) return t(refusal)
   // Refused by the rules of the database or of the file storage, or the record no longer exists.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
@@ -49,7 +48,6 @@ const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
   role: 'error.refused',
   workspace_gone: 'error.workspaceGone',
   dead_link: 'error.deadLink',
-  phishing: 'error.phishing',
   too_many_tries: 'error.tooManyTries',
   too_many_mails: 'error.tooManyMails',
   too_many_readers: 'error.tooManyReaders',

@@ -7,23 +7,26 @@ import {
   normalizeMailForm,
 } from '../../../../shared/mail/mailForm.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
+import { hasPhishingPhrase } from '../../../../shared/pages/check/phishing.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { isRecord, parseIds } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
-import { refusePhishing } from '../../refusePhishing.ts'
 import { generateFormCode, publicFormPath } from './publicForms.ts'
 
 const REFUSALS = {
   en: {
     nameless: 'Give the form a name.',
+    phishing: 'A text asks for passwords, card details or account checks. Forms cannot ask for those.',
     gone: 'This form has been deleted. Reload the page.',
     tooMany: (most: number) =>
       `You have ${most} forms, which is the most. Delete one that you no longer use.`,
   },
   sv: {
     nameless: 'Ge formuläret ett namn.',
+    phishing:
+      'En text ber besökaren att lämna lösenord eller kortuppgifter, eller att bekräfta sitt konto. Det får ett formulär inte göra.',
     gone: 'Formuläret har tagits bort. Ladda om sidan.',
     tooMany: (most: number) =>
       `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
@@ -38,7 +41,7 @@ export const forms = {
     const texts = REFUSALS[callerLanguageOf(call)]
     const settings = removeDeletedTags(call.records, workspace, call.argument.settings)
     if (!settings.name) refuse(texts.nameless)
-    refusePhishingForm(settings)
+    if (hasPhishing(settings)) refuse(texts.phishing)
     const formId = newId()
     const path = recordPath(workspace, 'mailForms', formId)
     if (call.records.list(collectionPath(workspace, 'mailForms')).length >= MAX_FORMS)
@@ -60,9 +63,7 @@ export const forms = {
     const { enabled, ...otherSettings } = call.argument.settings
     const settings = removeDeletedTags(call.records, workspace, otherSettings)
     if (settings.name === '') refuse(texts.nameless)
-    // A form that is only switched off needs no phishing check.
-    const isShown = enabled !== false || Object.keys(settings).length > 0
-    if (isShown) refusePhishingForm({ ...normalizeMailForm(stored, ''), ...settings })
+    if (hasPhishing(settings)) refuse(texts.phishing)
     call.records.commit([
       mergeRecord(path, settings),
       ...(enabled === undefined
@@ -97,11 +98,9 @@ const TEXT_RULES = new Map<string, { max: number; isLong: boolean }>([
   ['reward', { max: FORM_LENGTHS.reward, isLong: true }],
 ])
 
-function refusePhishingForm(form: Partial<FormSettings>): void {
-  const { emailLabel = '', nameLabel = '', reward = '' } = form
-  const texts = [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')]
-  refusePhishing(texts, [emailLabel, nameLabel])
-}
+/** Checks the texts that visitors see. */
+const hasPhishing = ({ nameLabel = '', reward = '', ...form }: Partial<FormSettings>): boolean =>
+  [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')].some(hasPhishingPhrase)
 
 /** Throws on unknown fields, because all fields of the result are stored. */
 export const readFormSettings =

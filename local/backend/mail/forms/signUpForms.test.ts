@@ -378,12 +378,11 @@ test('only editors can change a form, and only its known fields', async () => {
   expect(await update({ name: ' ' })).toEqual(refusal('FAILED_PRECONDITION', /name/))
   const phishing = [
     { heading: 'Ange ditt l\u00adösenord' },
-    { nameLabel: 'Password' },
-    { reward: 'Log in with your Facebook account' },
+    { nameLabel: 'Enter your password' },
+    { reward: 'Your account will be closed' },
   ]
   for (const settings of phishing) {
-    const [text] = Object.values(settings)
-    expect(await update(settings)).toEqual(refusal('FAILED_PRECONDITION', new RegExp(`Change "${text}" and`)))
+    expect(await update(settings)).toEqual(refusal('FAILED_PRECONDITION', /Forms cannot ask for those/))
   }
   expect(form()).toEqual(before)
 })

@@ -1,5 +1,5 @@
 import type { Locale } from '../../../../shared/locales.ts'
-import { formatNameForMail } from '../../../../shared/mail/formatNameForMail.ts'
+import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { incrementRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
@@ -58,7 +58,7 @@ export function submitSignUp(
     records.commit(writes)
     return 'accepted'
   }
-  const business = formatNameForMail(records.readOrEmpty('workspaces', workspace).name)
+  const business = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
   const { mail } = CUSTOMER_TEXTS[lang].form
   const url = `${origin}/m/f/${encodeURIComponent(idInPath(workspace))}/${idInPath(signUpRecord)}`
   outbox.send(

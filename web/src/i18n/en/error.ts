@@ -33,8 +33,6 @@ export const error = {
   'error.fileRoom': 'There is no room for this file now. Try again later, or choose a smaller one.',
   'error.tooManyTries':
     'There have been too many tries. Wait 15 minutes, or set a new password with the link that we can email you.',
-  'error.phishing':
-    '“{text}” could be taken for a scam. Take out what it says about passwords, codes, card details or copyright, about signing in, or about confirming an account, page or profile, and try again.',
   'error.tooManyMails':
     'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
   'error.tooManyReaders': `You have written to as many people as you can in one day. Go on tomorrow, or write to ${config.supportEmail} if it cannot wait.`,

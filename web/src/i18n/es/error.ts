@@ -37,8 +37,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.fileRoom': 'Ahora no hay sitio para este archivo. Inténtalo más tarde o elige uno más pequeño.',
   'error.tooManyTries':
     'Ha habido demasiados intentos. Espera 15 minutos o crea una contraseña nueva con el enlace que podemos enviarte.',
-  'error.phishing':
-    '"{text}" puede parecer una estafa. Quita lo que dice de contraseñas, códigos, tarjetas o derechos de autor, de iniciar sesión, o de confirmar una cuenta, página o perfil, e inténtalo otra vez.',
   'error.tooManyMails':
     'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
   'error.tooManyReaders': `Hoy ya has escrito a todas las personas a las que se puede en un día. Sigue mañana, o escribe a ${config.supportEmail} si no puede esperar.`,

@@ -37,8 +37,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.fileRoom': 'Não há espaço para este arquivo agora. Tente mais tarde ou escolha um menor.',
   'error.tooManyTries':
     'Foram tentativas demais. Espere 15 minutos, ou defina uma senha nova com o link que podemos enviar por e-mail.',
-  'error.phishing':
-    '"{text}" pode parecer um golpe. Tire o que fala de senhas, códigos, cartões ou direitos autorais, de fazer login, ou de confirmar uma conta, página ou perfil, e tente de novo.',
   'error.tooManyMails':
     'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
   'error.tooManyReaders': `Você já escreveu hoje para o máximo de pessoas possível em um dia. Continue amanhã ou escreva para ${config.supportEmail} se não puder esperar.`,

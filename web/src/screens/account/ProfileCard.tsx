@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { MAX_NAME_LENGTH } from '../../../../shared/mail/formatNameForMail.ts'
+import { MAX_DISPLAY_NAME_LENGTH } from '../../../../shared/account/userDoc.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { RecordForm } from '../../components/forms/RecordForm.tsx'
 import { useForm } from '../../components/forms/useForm.ts'
@@ -32,7 +32,7 @@ export function ProfileCard() {
         <Field label={t('settings.name')}>
           <input
             autoComplete="name"
-            maxLength={MAX_NAME_LENGTH}
+            maxLength={MAX_DISPLAY_NAME_LENGTH}
             value={name}
             onChange={({ target }) => edit.change({ name: target.value })}
           />

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Link, Navigate, useSearchParams } from 'react-router'
-import { MAX_NAME_LENGTH } from '../../../../../shared/mail/formatNameForMail.ts'
+import { MAX_DISPLAY_NAME_LENGTH } from '../../../../../shared/account/userDoc.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -51,7 +51,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
             <input
               name="name"
               autoComplete="name"
-              maxLength={MAX_NAME_LENGTH}
+              maxLength={MAX_DISPLAY_NAME_LENGTH}
               value={form.name}
               onChange={form.handleName}
             />
