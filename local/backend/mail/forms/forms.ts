@@ -10,23 +10,27 @@ import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { hasPhishingPhrase } from '../../../../shared/pages/check/phishing.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { isRecord, parseIds } from '../../../../shared/stored.ts'
+import { toSingleLine } from '../../../../shared/toSingleLine.ts'
+import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
+import { SUPPORT_EMAIL } from '../../../supportEmail.ts'
 import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { generateFormCode, publicFormPath } from './publicForms.ts'
 
 const REFUSALS = {
   en: {
     nameless: 'Give the form a name.',
-    phishing: 'A text asks for passwords, card details or account checks. Forms cannot ask for those.',
+    phishing: (text: string) =>
+      `“${text}” reads as if it asks for passwords, card details or account checks. Say it in another way. If this is a mistake, write to ${SUPPORT_EMAIL}.`,
     gone: 'This form has been deleted. Reload the page.',
     tooMany: (most: number) =>
       `You have ${most} forms, which is the most. Delete one that you no longer use.`,
   },
   sv: {
     nameless: 'Ge formuläret ett namn.',
-    phishing:
-      'En text ber besökaren att lämna lösenord eller kortuppgifter, eller att bekräfta sitt konto. Det får ett formulär inte göra.',
+    phishing: (text: string) =>
+      `”${text}” låter som om du frågar efter lösenord eller kortuppgifter, eller ber någon bekräfta sitt konto. Skriv det på ett annat sätt. Är det ett misstag, skriv till ${SUPPORT_EMAIL}.`,
     gone: 'Formuläret har tagits bort. Ladda om sidan.',
     tooMany: (most: number) =>
       `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
@@ -41,7 +45,8 @@ export const forms = {
     const texts = REFUSALS[callerLanguageOf(call)]
     const settings = removeDeletedTags(call.records, workspace, call.argument.settings)
     if (!settings.name) refuse(texts.nameless)
-    if (hasPhishing(settings)) refuse(texts.phishing)
+    const phishing = findPhishing(settings)
+    if (phishing) refuse(texts.phishing(phishing))
     const formId = newId()
     const path = recordPath(workspace, 'mailForms', formId)
     if (call.records.list(collectionPath(workspace, 'mailForms')).length >= MAX_FORMS)
@@ -63,7 +68,8 @@ export const forms = {
     const { enabled, ...otherSettings } = call.argument.settings
     const settings = removeDeletedTags(call.records, workspace, otherSettings)
     if (settings.name === '') refuse(texts.nameless)
-    if (hasPhishing(settings)) refuse(texts.phishing)
+    const phishing = findPhishing(settings)
+    if (phishing) refuse(texts.phishing(phishing))
     call.records.commit([
       mergeRecord(path, settings),
       ...(enabled === undefined
@@ -98,9 +104,12 @@ const TEXT_RULES = new Map<string, { max: number; isLong: boolean }>([
   ['reward', { max: FORM_LENGTHS.reward, isLong: true }],
 ])
 
-/** Checks the texts that visitors see. */
-const hasPhishing = ({ nameLabel = '', reward = '', ...form }: Partial<FormSettings>): boolean =>
-  [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')].some(hasPhishingPhrase)
+/** Finds it only in the texts that visitors see. */
+function findPhishing({ nameLabel = '', reward = '', ...form }: Partial<FormSettings>): string | undefined {
+  const texts = [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')]
+  const phishing = texts.find(hasPhishingPhrase)
+  return phishing && truncateAtWord(toSingleLine(phishing), 60)
+}
 
 /** Throws on unknown fields, because all fields of the result are stored. */
 export const readFormSettings =

@@ -382,7 +382,9 @@ test('only editors can change a form, and only its known fields', async () => {
     { reward: 'Your account will be closed' },
   ]
   for (const settings of phishing) {
-    expect(await update(settings)).toEqual(refusal('FAILED_PRECONDITION', /Forms cannot ask for those/))
+    expect(await update(settings)).toEqual(
+      refusal('FAILED_PRECONDITION', /reads as if it asks for passwords/),
+    )
   }
   expect(form()).toEqual(before)
 })

@@ -4,7 +4,7 @@ import {
   MAX_RECIPIENTS_WITHOUT_REVIEW,
   SAMPLE_SIZE,
 } from '../../../../shared/mail/campaign.ts'
-import { mergeRecord, type Records } from '../../../documents/records.ts'
+import { mergeRecord, patchFields, type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { getSendingState, sendingStatePath } from './sendingState.ts'
 
@@ -23,5 +23,8 @@ export const needsSample = (records: Records, workspace: string, recipients: num
 export const isWellReceived = ({ hard, complained }: CampaignCounts): boolean =>
   hard <= MAX_BOUNCES && complained <= MAX_COMPLAINTS
 
-export const buildSamplePassedWrite = (workspace: string): Write =>
-  mergeRecord(sendingStatePath(workspace), { hasSent: true })
+/** Lets the campaign at `path` go on to everybody else. */
+export const buildSamplePassedWrites = (path: string): Write[] => [
+  mergeRecord(sendingStatePath(workspaceOf(path)), { hasSent: true }),
+  patchFields(path, { send: undefined }),
+]

@@ -8,7 +8,7 @@ import type { Services } from '../../../services.ts'
 import { listOwnerAddresses } from '../../account/listOwnerAddresses.ts'
 import { buildDraftWrite, buildResumeWrite } from './campaignControl.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { buildSamplePassedWrite } from './firstCampaign.ts'
+import { buildSamplePassedWrites } from './firstCampaign.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 interface DecisionMail {
@@ -109,7 +109,7 @@ export function resumePausedCampaign({ records }: Services, path: string, ...ext
   if (campaign?.status !== 'paused') return false
   records.commit([
     buildResumeWrite(path, campaign),
-    ...(campaign.pauseReason === 'sample_failed' ? [buildSamplePassedWrite(workspaceOf(path))] : []),
+    ...(campaign.send.waiting?.reason === 'sample' ? buildSamplePassedWrites(path) : []),
     ...extraWrites,
   ])
   return true

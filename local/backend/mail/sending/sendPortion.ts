@@ -9,7 +9,7 @@ import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook } from './addressBook.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
 import { failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
-import { buildSamplePassedWrite, isWellReceived, needsSample, SAMPLE_WAIT_MS } from './firstCampaign.ts'
+import { buildSamplePassedWrites, isWellReceived, needsSample, SAMPLE_WAIT_MS } from './firstCampaign.ts'
 import { getMergeTagValues } from './getMergeTagValues.ts'
 import { buildSentTodayWrites, daysLater, getDailyLimit } from './sendingState.ts'
 import { mailIdOf, mailsPath, mailVersionPath, type SenderSnapshot, type SentMail } from './sentRecords.ts'
@@ -96,10 +96,7 @@ export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
 function judgeSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const hasPassed = isWellReceived(counts)
   const pause = { ...pausedFields('sample_failed'), pausedFrom: 'sending', pausedAt: new Date(clock.now()) }
-  records.commit([
-    patchFields(path, { send: undefined, ...(!hasPassed && pause) }),
-    ...(hasPassed ? [buildSamplePassedWrite(workspaceOf(path))] : []),
-  ])
+  records.commit(hasPassed ? buildSamplePassedWrites(path) : [patchFields(path, pause)])
   return hasPassed
 }
 

@@ -239,11 +239,11 @@ test.each([
   arrange()
   const target = { platform: 'instagram', status: 'published', permalink: '/local/posts/1' }
   posts.push({ id: 'p2', baseText: ' Höst ', mediaIds: ['m1'], targets: { c1: target } })
-  inspect({ type: 'post', postId: 'p1', mediaId: 'old', src: 'https://a.se/old' })
+  inspect({ type: 'post', postId: 'p1', mediaId: 'old', src: 'https://a.se/old', alt: 'Sommar' })
   press('Change post')
   press('Höst')
   await flushPromises()
   const href = 'https://brindlemark.se/local/posts/1'
-  expect(blocks[0]).toMatchObject({ postId: 'p2', caption: 'Höst', href, ...picture })
+  expect(blocks[0]).toMatchObject({ postId: 'p2', caption: 'Höst', href, alt: '', ...picture })
   expect(screen.queryByRole('alert')?.textContent ?? null).toBe(message)
 })

@@ -34,6 +34,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
       href: sanitizeMailHref(toAbsoluteUrl(permalink)),
       mediaId: null,
       src: '',
+      alt: '',
     })
     if (mediaIds.length === 0) return
     void preparation.prepare(async () => {
