@@ -77,8 +77,6 @@ export interface Conversation {
   }
   /** The address was typed in this chat, and its owner has not confirmed it yet. */
   isClaim?: boolean
-  /** Data from a sign-up form that the address's owner has not confirmed yet. */
-  unproven?: { tags: string[]; name: string }
 }
 
 export const normalizeConversation = createDocumentNormalizer<Conversation>({
@@ -120,12 +118,6 @@ export const normalizeConversation = createDocumentNormalizer<Conversation>({
     importId: parseNonEmptyText,
   }),
   isClaim: parseBoolean,
-  unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),
-})
-
-const normalizeUnproven = createNormalizer<NonNullable<Conversation['unproven']>>({
-  tags: parseIds,
-  name: parseTextOrEmpty,
 })
 
 export function fieldValueOf(value: unknown): FieldValue | undefined {

@@ -132,50 +132,12 @@ export function buildConsentWrites(
   attestedBy?: string,
 ): Write[] {
   const at = new Date(services.clock.now())
-  const contacts = findContactsByAddress(services, consentPath)
   return [
     patchFields(consentPath, { status, importId: undefined }),
-    ...contacts.map((contact) => {
+    ...findContactsByAddress(services, consentPath).map((contact) => {
       const emailConsent = { status, attestedBy, at, blocked: contact.emailConsent.blocked }
-      return patchRecord(recordPath(workspaceOf(consentPath), 'conversations', contact.id), [
-        { path: ['emailConsent'], value: emailConsent },
-        ...(status === 'confirmed' ? buildUnconfirmedDataRemoval(contact, contacts) : []),
-      ])
+      return patchFields(recordPath(workspaceOf(consentPath), 'conversations', contact.id), { emailConsent })
     }),
-  ]
-}
-
-/** The contact without the tags and the name from a sign-up that the person has not confirmed. */
-export function omitUnconfirmedData(contact: Conversation): Conversation {
-  const { unproven, tags, fields, participant } = contact
-  if (!unproven) return contact
-  const { first_name: firstName, ...otherFields } = fields
-  return {
-    ...contact,
-    tags: tags.filter((tag) => !unproven.tags.includes(tag)),
-    fields: firstName === unproven.name ? otherFields : fields,
-    participant: participant.name === unproven.name ? { ...participant, name: undefined } : participant,
-  }
-}
-
-/**
- * Removes the tags and the name that the contact got from an unconfirmed sign-up. When the person confirms the sign-up,
- * `confirmSignUp` adds them again.
- */
-export function buildUnconfirmedDataRemoval(
-  contact: Conversation,
-  contactsOfAddress: Conversation[] = [],
-): { path: string[]; value: unknown }[] {
-  if (!contact.unproven) return []
-  const { tags, fields, participant } = omitUnconfirmedData(contact)
-  // The sign-up may have used another spelling of the address, such as `ida+1@…`. Take the spelling of another contact.
-  const confirmedContact = contactsOfAddress.find(({ unproven }) => !unproven)
-  return [
-    { path: ['unproven'], value: undefined },
-    { path: ['tags'], value: tags },
-    { path: ['fields', 'first_name'], value: fields.first_name },
-    { path: ['participant', 'name'], value: participant.name },
-    ...(confirmedContact ? [{ path: ['email'], value: confirmedContact.email }] : []),
   ]
 }
 

@@ -20,13 +20,5 @@ export function buildAddressChangeWrites(
     return [patchFields(conversationPath, isClaim ? { email } : { email, isClaim })]
   }
   const emailConsent = email && findAddressConsent(services, workspaceOf(conversationPath), email)
-  return [
-    patchFields(conversationPath, {
-      email,
-      emailSource: email && source,
-      emailConsent,
-      isClaim,
-      unproven: undefined,
-    }),
-  ]
+  return [patchFields(conversationPath, { email, emailSource: email && source, emailConsent, isClaim })]
 }

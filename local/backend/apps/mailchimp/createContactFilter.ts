@@ -12,7 +12,8 @@ export function createContactFilter(
   workspace: string,
   { segmentId }: MailchimpIntegration,
 ): (contact: Conversation) => boolean {
-  const isConfirmed = ({ unproven, isClaim }: Conversation) => !unproven && !isClaim
+  const isConfirmed = ({ emailConsent, isClaim }: Conversation) =>
+    emailConsent.status !== 'pending' && !isClaim
   if (!segmentId) return isConfirmed
   const segment = records.readIn(workspace, 'segments', segmentId)
   if (!segment) return () => false

@@ -70,11 +70,11 @@ test('new and changed contacts are sent automatically, but not unchanged older o
 
 test('an unconfirmed address is not sent before it is confirmed', async () => {
   await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
-  saveContact('form', { ...IDA, unproven: { tags: [], name: '' } })
+  saveContact('form', { ...IDA, emailConsent: { status: 'pending' } })
   saveContact('chat', { email: 'bo@example.com', isClaim: true })
   await waitForSync()
   expect([IDA.email, 'bo@example.com'].map((email) => memberWith(email))).toEqual([undefined, undefined])
-  saveContact('form', { unproven: null })
+  saveContact('form', { emailConsent: { status: 'confirmed' } })
   saveContact('chat', { isClaim: false })
   await waitForSync()
   expect([IDA.email, 'bo@example.com'].map((email) => memberWith(email)?.status)).toEqual([

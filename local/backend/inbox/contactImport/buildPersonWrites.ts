@@ -5,13 +5,7 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { newId, patchFields, patchRecord, type RecordData, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import {
-  type AddressConsent,
-  addressConsentPath,
-  buildUnconfirmedDataRemoval,
-  type KnownAddress,
-  omitUnconfirmedData,
-} from '../addressConsent.ts'
+import { type AddressConsent, addressConsentPath, type KnownAddress } from '../addressConsent.ts'
 
 /**
  * New contacts from an import get an `updatedAt` two years ago. Lists show the latest contacts first, so a large import
@@ -42,12 +36,9 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
     newConsent !== undefined && (stored.status !== status || (status === 'confirmed' && !hadConsent))
 
   const writes = contacts.flatMap((contact) => {
-    const changes = [
-      ...buildUnconfirmedDataRemoval(contact),
-      // `isClaim`: this address was typed in a chat, and its owner has not confirmed it. Such a contact must not get
-      // the owner's data.
-      ...(contact.isClaim ? [] : findMissingData(omitUnconfirmedData(contact), person)),
-    ]
+    // `isClaim`: this address was typed in a chat, and its owner has not confirmed it. Such a contact must not get the
+    // owner's data.
+    const changes = contact.isClaim ? [] : findMissingData(contact, person)
     const stored = contact.emailConsent
     if (replacesConsent(stored)) changes.push({ path: ['emailConsent'], value: emailConsent })
     else if (blocked && !stored.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })

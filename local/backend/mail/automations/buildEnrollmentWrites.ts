@@ -13,7 +13,7 @@ import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
-import { findContactsByAddress, omitUnconfirmedData } from '../../inbox/addressConsent.ts'
+import { findContactsByAddress } from '../../inbox/addressConsent.ts'
 import {
   byJoinable,
   type Enrollment,
@@ -46,7 +46,7 @@ export function buildConfirmationWrites(
       ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),
     )
     .map((contact) => ({
-      ...omitUnconfirmedData(contact),
+      ...contact,
       emailConsent: { status: 'confirmed' as const },
       isClaim: undefined,
     }))

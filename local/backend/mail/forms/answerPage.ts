@@ -13,13 +13,12 @@ import {
   buildConsentWrites,
   findAddressConsent,
   findContactsByAddress,
-  omitUnconfirmedData,
 } from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
 import { buildConfirmationWrites } from '../automations/buildEnrollmentWrites.ts'
 import { decodeId } from '../sending/sentRecords.ts'
 import { formAt } from './publicForms.ts'
-import { buildNameChanges, MAX_NAME_LENGTH, type SignUp } from './signUps.ts'
+import { MAX_NAME_LENGTH, type SignUp } from './signUps.ts'
 import { buildContactWrite } from './submitSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
@@ -38,8 +37,11 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      const firstName = cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
-      if (answer === 'confirmed') confirmSignUp(services, path, { ...signUp, firstName })
+      // The page doesn't always ask for the name again.
+      const firstName = posted.has('first_name')
+        ? cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
+        : signUp.firstName
+      if (answer === 'confirmed') confirmSignUp(services, path, signUp, firstName)
       else if (answer === 'unsubscribed') refuseSignUp(services, path, signUp)
       response.writeHead(303, { Location: url.pathname }).end()
     } else {
@@ -66,9 +68,9 @@ function renderNameField(records: Records, workspace: string, { formId, lang, fi
     : undefined
 }
 
-function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
+function confirmSignUp(services: Services, path: string, signUp: SignUp, firstName = ''): void {
   const { records, clock } = services
-  const { formId, email, firstName = '', hasSaidYes } = signUp
+  const { formId, email, hasSaidYes } = signUp
   const workspace = workspaceOf(path)
   if (hasSaidYes && findAddressConsent(services, workspace, email).status === 'confirmed') return
 
@@ -85,14 +87,15 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
     )
   }
   if (!hasSaidYes) {
-    for (const contact of ownContacts) {
-      const before = omitUnconfirmedData(contact)
+    for (const { id, tags, fields, participant, emailSource, emailConsent } of ownContacts) {
+      // Until now, anybody could have typed the name into the form.
+      const isFirstAnswer = emailSource === 'form' && emailConsent.status === 'pending'
+      const isReplaced = (name: unknown) => firstName && (isFirstAnswer || !name)
       writes.push(
-        patchRecord(recordPath(workspace, 'conversations', contact.id), [
-          { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
-          ...buildNameChanges(before, firstName),
-          // An unconfirmed sign-up may have stored a variant, such as `saga+x@…`. Store the address that was confirmed.
-          ...(contact.unproven ? [{ path: ['email'], value: email }] : []),
+        patchRecord(recordPath(workspace, 'conversations', id), [
+          { path: ['tags'], value: [...new Set([...tags, ...tagIds])] },
+          ...(isReplaced(fields.first_name) ? [{ path: ['fields', 'first_name'], value: firstName }] : []),
+          ...(isReplaced(participant.name) ? [{ path: ['participant', 'name'], value: firstName }] : []),
         ]),
       )
     }

@@ -155,39 +155,26 @@ test('a form does not reveal known addresses, and their contacts stay unchanged 
   })
 })
 
-test('a confirmation applies the name and tags of its own sign-up, and not those of another form', async () => {
-  const [workspace, vip] = ['workspaces/w1', 'vip']
-  const other = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Two' } }, saga)
-  const trigger = { type: 'tag', tagId: vip }
-  const automation = `${workspace}/mailSequences/s1`
-  server.records.set(automation, { status: 'active', startedAt: new Date(), trigger, steps: [{ id: 'a' }] })
-  await signUp('ida@exempel.se', 'Klicka')
-  const ida = `${workspace}/conversations/${contacts()[0]?.id}`
-  server.records.merge(ida, { tags: [vip, 'regular'] })
+test('whoever signs up keeps their name and tags, and may correct the name when they confirm', async () => {
+  const contactOf = (email: string) => contacts().find((contact) => contact.email === email)
+  await signUp('ida@exempel.se', 'anna och lars lind')
+  const named = {
+    participant: { name: 'anna och lars lind' },
+    fields: { first_name: 'anna och lars lind' },
+    tags: ['vip'],
+  }
+  expect(contactOf('ida@exempel.se')).toMatchObject({ ...named, emailConsent: { status: 'pending' } })
+  await post(getMailLink(), { answer: 'unsubscribed' })
+  // After a refusal, the page doesn't ask for the name again.
+  await post(getMailLink(), { answer: 'confirmed' })
+  expect(contactOf('ida@exempel.se')).toMatchObject({ ...named, emailConsent: { status: 'confirmed' } })
 
-  const first = formId
-  formId = (other.result as { formId: string }).formId
-  await update({ askName: true })
-  await signUp('ida@exempel.se', 'Ida')
-  const links = mails().filter(({ to }) => to === 'ida@exempel.se')
-  const idOfLink = (url = '') => url.split('/').at(-1) ?? ''
-  const linkFor = (form: string) =>
-    links.find(
-      ({ link }) => server.records.get(`${workspace}/signUps/${idOfLink(link?.url)}`)?.formId === form,
-    )?.link?.url ?? ''
-  await post(linkFor(formId), { answer: 'confirmed', first_name: 'Ida' })
-  expect(server.records.get(ida)).toMatchObject({
-    participant: { name: 'Ida' },
-    fields: { first_name: 'Ida' },
-    tags: ['regular'],
-    emailConsent: { status: 'confirmed' },
+  await signUp('bo@exempel.se', 'Boo')
+  await post(getMailLink(), { answer: 'confirmed', first_name: 'Bo' })
+  expect(contactOf('bo@exempel.se')).toMatchObject({
+    participant: { name: 'Bo' },
+    fields: { first_name: 'Bo' },
   })
-  const joined = () => server.records.list(`${automation}/enrollments`)
-  expect(joined()).toEqual([])
-
-  await post(linkFor(first), { answer: 'confirmed' })
-  expect(server.records.get(ida)).toMatchObject({ participant: { name: 'Ida' }, tags: ['regular', vip] })
-  expect(joined()).toHaveLength(1)
 })
 
 test('a chat contact that only typed an address does not count for its mailbox, and learns nothing', async () => {

@@ -1,4 +1,3 @@
-import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Locale } from '../../../../shared/locales.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
@@ -42,11 +41,3 @@ export const buildSignUpDeletionWrites = (
         .find(collectionPath(workspace, 'signUps'), byMailbox, hashMailbox(email))
         .map(({ id }) => ({ path: recordPath(workspace, 'signUps', id), delete: true }))
     : []
-
-export const buildNameChanges = ({ fields, participant }: Conversation, firstName: string) =>
-  [
-    { path: ['fields', 'first_name'], name: fields.first_name },
-    { path: ['participant', 'name'], name: participant.name },
-  ]
-    .filter(({ name }) => firstName && !name)
-    .map(({ path }) => ({ path, value: firstName }))

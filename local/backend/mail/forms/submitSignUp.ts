@@ -94,5 +94,4 @@ export const buildContactWrite = (
     emailConsent: { status, at },
     fields: firstName ? { first_name: firstName } : {},
     tags,
-    unproven: status === 'pending' ? { tags, name: firstName } : undefined,
   })

@@ -23,7 +23,7 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.consentSaveFirst':
     'Klick zuerst auf Speichern. Eine Einwilligung gilt für die gespeicherte Adresse, nicht für die, die du gerade eingibst.',
   'inbox.contact.pendingHint':
-    'Die Person hat eine Bestätigungsmail von dir und muss noch antworten. Eine neue bekommt sie nur, wenn sie dir ihre Adresse noch einmal per DM gibt.',
+    'Die Person hat eine Bestätigungsmail von dir und muss noch antworten. Eine neue bekommt sie, wenn sie dir ihre Adresse noch einmal gibt.',
   'inbox.contact.askConfirm': 'Per E-Mail fragen',
   'inbox.contact.askConfirmSent': 'Gesendet. Mit dem Link in der Bestätigungs-E-Mail willigt die Person ein.',
   'inbox.contact.markAgreed': 'Hat schon Ja gesagt',

@@ -19,7 +19,7 @@ export const contactPanel = {
   'inbox.contact.consentSaveFirst':
     'Save the address first. A yes to your emails belongs to the saved address, not to the one you are typing.',
   'inbox.contact.pendingHint':
-    'They have an email from you to answer. They get a new one only if they give you their address again in a direct message.',
+    'They have an email from you to answer. They get a new one if they give you their address again.',
   'inbox.contact.askConfirm': 'Ask by email',
   'inbox.contact.askConfirmSent': 'Sent. They say yes by pressing the link in the email.',
   'inbox.contact.markAgreed': 'They have said yes',

@@ -22,7 +22,7 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.consentSaveFirst':
     'Pulsa primero Guardar. El sí a tus correos vale para la dirección guardada, no para la que estás escribiendo.',
   'inbox.contact.pendingHint':
-    'Tiene un correo tuyo por responder. Solo recibirá otro si te da su dirección otra vez en un mensaje directo.',
+    'Tiene un correo tuyo por responder. Recibirá otro si te da su dirección otra vez.',
   'inbox.contact.askConfirm': 'Preguntar por correo',
   'inbox.contact.askConfirmSent': 'Enviado. Para decir que sí, pulsará el enlace del correo.',
   'inbox.contact.markAgreed': 'Ya ha dicho que sí',

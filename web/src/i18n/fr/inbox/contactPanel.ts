@@ -22,7 +22,7 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.consentSaveFirst':
     'Enregistrez d’abord l’adresse. L’accord pour vos e-mails vaut pour l’adresse enregistrée, pas pour celle que vous êtes en train de saisir.',
   'inbox.contact.pendingHint':
-    'La personne a reçu un e-mail de votre part et doit y répondre. Elle n’en recevra un nouveau que si elle vous redonne son adresse en message privé.',
+    'La personne a reçu un e-mail de votre part et doit y répondre. Elle en recevra un nouveau si elle vous redonne son adresse.',
   'inbox.contact.askConfirm': 'Demander par e-mail',
   'inbox.contact.askConfirmSent': 'Envoyé. La personne dit oui en cliquant sur le lien de l’e-mail.',
   'inbox.contact.markAgreed': 'A déjà dit oui',

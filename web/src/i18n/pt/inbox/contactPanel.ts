@@ -22,7 +22,7 @@ export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact.consentSaveFirst':
     'Clique em Salvar primeiro. O sim aos seus e-mails vale para o endereço salvo, não para o que você está digitando.',
   'inbox.contact.pendingHint':
-    'A pessoa já recebeu um e-mail seu para responder. Um novo só vai se ela passar o endereço outra vez no direct.',
+    'A pessoa já recebeu um e-mail seu para responder. Um novo vai se ela passar o endereço outra vez.',
   'inbox.contact.askConfirm': 'Perguntar por e-mail',
   'inbox.contact.askConfirmSent': 'Enviado. A pessoa aceita tocando no link do e-mail.',
   'inbox.contact.markAgreed': 'A pessoa já aceitou',

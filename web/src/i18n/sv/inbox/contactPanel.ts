@@ -21,7 +21,7 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact.consentSaveFirst':
     'Spara adressen först. Ett ja till era mejl gäller den sparade adressen, inte den du håller på att skriva.',
   'inbox.contact.pendingHint':
-    'Personen har fått ett mejl att svara på. Ett nytt skickas bara om hen ger er sin adress igen i ett direktmeddelande.',
+    'Personen har fått ett mejl att svara på. Ett nytt skickas om hen ger er sin adress igen.',
   'inbox.contact.askConfirm': 'Fråga via mejl',
   'inbox.contact.askConfirmSent': 'Skickat. Personen tackar ja genom att trycka på länken i mejlet.',
   'inbox.contact.markAgreed': 'Har redan tackat ja',
