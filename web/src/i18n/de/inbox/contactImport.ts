@@ -289,7 +289,7 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.result.partial.one':
     'Fertig, aber {n} Zeile ließ sich nicht speichern. Importiere dieselbe Datei noch einmal, um sie nachzuholen.',
   'import.result.review.approved':
-    'Brindlemark hat den Import geprüft. Deine nächste E-Mail kann diese Leute erreichen, zuerst eine kleine Gruppe.',
+    'Brindlemark hat den Import geprüft. Deine nächste E-Mail kann diese Leute erreichen.',
   'import.result.review.rejected': `Brindlemark hat diesen Import nicht freigegeben, deshalb bekommen diese Leute deine E-Mails nicht. Schreib an ${config.supportEmail}, wenn du wissen möchtest, warum.`,
   'import.result.review.waiting':
     'Brindlemark prüft den Import, bevor deine erste E-Mail diese Leute erreicht, meist innerhalb von 1 Arbeitstag.',

@@ -257,7 +257,7 @@ export const contactImport = {
   'import.result.partial.one':
     'Done, but {n} row could not be saved. Import the same file again to finish it.',
   'import.result.review.approved':
-    'Brindlemark has checked the import. Your next email can reach these people, a small group first.',
+    'Brindlemark has checked the import. Your next email can reach these people.',
   'import.result.review.rejected': `Brindlemark did not approve this import, so these people do not get your emails. Write to ${config.supportEmail} to learn why.`,
   'import.result.review.waiting':
     'Brindlemark checks the import before your first email reaches these people, usually within 1 business day.',

@@ -279,7 +279,7 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.result.partial.one':
     'Hecho, pero {n} fila no se ha podido guardar. Importa otra vez el mismo archivo para terminarla.',
   'import.result.review.approved':
-    'Brindlemark ha revisado la importación. Tu próximo correo puede llegar a estas personas, primero a un grupo pequeño.',
+    'Brindlemark ha revisado la importación. Tu próximo correo puede llegar a estas personas.',
   'import.result.review.rejected': `Brindlemark no ha aprobado esta importación, así que estas personas no reciben tus correos. Escribe a ${config.supportEmail} para saber por qué.`,
   'import.result.review.waiting':
     'Brindlemark revisa la importación antes de que tu primer correo llegue a estas personas, normalmente en 1 día laborable.',

@@ -289,7 +289,7 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.result.partial.one':
     'Terminé, mais {n} ligne n’a pas pu être enregistrée. Importez à nouveau le même fichier pour l’ajouter.',
   'import.result.review.approved':
-    'Brindlemark a vérifié l’import. Votre prochain e-mail peut parvenir à ces personnes, d’abord à un petit groupe.',
+    'Brindlemark a vérifié l’import. Votre prochain e-mail peut parvenir à ces personnes.',
   'import.result.review.rejected': `Brindlemark n’a pas validé cet import, donc ces personnes ne reçoivent pas vos e-mails. Écrivez à ${config.supportEmail} pour savoir pourquoi.`,
   'import.result.review.waiting':
     'Brindlemark vérifie l’import avant que votre premier e-mail ne parvienne à ces personnes, en général sous 1 jour ouvré.',

@@ -275,7 +275,7 @@ export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.result.partial.one':
     'Pronto, mas não foi possível salvar {n} linha. Importe o mesmo arquivo de novo para terminar.',
   'import.result.review.approved':
-    'O Brindlemark conferiu a importação. Seu próximo e-mail pode chegar a estas pessoas, primeiro a um grupo pequeno.',
+    'O Brindlemark conferiu a importação. Seu próximo e-mail pode chegar a estas pessoas.',
   'import.result.review.rejected': `O Brindlemark não aprovou esta importação, então estas pessoas não recebem seus e-mails. Escreva para ${config.supportEmail} para saber por quê.`,
   'import.result.review.waiting':
     'O Brindlemark confere a importação antes que seu primeiro e-mail chegue a estas pessoas, em geral em até 1 dia útil.',

@@ -266,7 +266,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.result.partial.one':
     'Klart, men {n} rad gick inte att spara. Importera samma fil igen för att få med den.',
   'import.result.review.approved':
-    'Brindlemark har gått igenom importen. Ditt nästa mejl kan nå de här personerna, en liten grupp först.',
+    'Brindlemark har gått igenom importen. Ditt nästa mejl kan nå de här personerna.',
   'import.result.review.rejected': `Brindlemark godkände inte importen, så de här personerna får inte dina mejl. Skriv till ${config.supportEmail} för att få veta varför.`,
   'import.result.review.waiting':
     'Brindlemark går igenom importen innan ditt första mejl når de här personerna, oftast inom 1 arbetsdag.',
