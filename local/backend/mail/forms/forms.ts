@@ -15,6 +15,7 @@ import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { SUPPORT_EMAIL } from '../../../supportEmail.ts'
+import { splitSentences } from '../../brand/describeWritingHabits.ts'
 import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { generateFormCode, publicFormPath } from './publicForms.ts'
 
@@ -104,11 +105,13 @@ const TEXT_RULES = new Map<string, { max: number; isLong: boolean }>([
   ['reward', { max: FORM_LENGTHS.reward, isLong: true }],
 ])
 
-/** Finds it only in the texts that visitors see. */
+/** Returns the first phishing sentence among the texts that visitors see. */
 function findPhishing({ nameLabel = '', reward = '', ...form }: Partial<FormSettings>): string | undefined {
   const texts = [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')]
-  const phishing = texts.find(hasPhishingPhrase)
-  return phishing && truncateAtWord(toSingleLine(phishing), 60)
+  const text = texts.find(hasPhishingPhrase)
+  if (!text) return undefined
+  // A phrase may go on in the next line, where `splitSentences` would cut it.
+  return truncateAtWord(toSingleLine(splitSentences(text).find(hasPhishingPhrase) ?? text), 60)
 }
 
 /** Throws on unknown fields, because all fields of the result are stored. */

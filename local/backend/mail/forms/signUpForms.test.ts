@@ -364,13 +364,14 @@ test('only editors can change a form, and only its known fields', async () => {
   }
   expect(await update({ name: ' ' })).toEqual(refusal('FAILED_PRECONDITION', /name/))
   const phishing = [
-    { heading: 'Ange ditt l\u00adösenord' },
-    { nameLabel: 'Enter your password' },
-    { reward: 'Your account will be closed' },
-  ]
-  for (const settings of phishing) {
+    [{ heading: 'Ange ditt l\u00adösenord' }, 'Ange ditt l\u00adösenord'],
+    [{ nameLabel: 'Enter your password' }, 'Enter your password'],
+    [{ reward: 'Thank you! Your account will be closed. See you soon.' }, 'Your account will be closed.'],
+    [{ text: 'Enter your\npassword' }, 'Enter your password'],
+  ] as const
+  for (const [settings, sentence] of phishing) {
     expect(await update(settings)).toEqual(
-      refusal('FAILED_PRECONDITION', /reads as if it asks for passwords/),
+      refusal('FAILED_PRECONDITION', new RegExp(`^“${sentence}” reads as if it asks for passwords`)),
     )
   }
   expect(form()).toEqual(before)

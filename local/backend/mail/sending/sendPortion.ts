@@ -30,10 +30,10 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
 
   const [next] = documents.collection(collectionPath(path, 'campaigns/waiting'))
   if (!next) return finishCampaign(services, path, campaign)
-  const sampleLeft = needsSample(records, workspace, prep.mailable)
+  const portionSize = needsSample(records, workspace, prep.mailable)
     ? SAMPLE_SIZE - counts.total
     : PORTION_SIZE
-  if (sampleLeft <= 0) {
+  if (portionSize <= 0) {
     const until = new Date(now + SAMPLE_WAIT_MS)
     records.commit([patchFields(path, { send: { waiting: { reason: 'sample', until } } })])
     return false
@@ -46,7 +46,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     return false
   }
 
-  const maxMails = Math.min(left, sampleLeft, PORTION_SIZE)
+  const maxMails = Math.min(left, portionSize)
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
   const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
