@@ -10,7 +10,7 @@ import {
   subDays,
   subWeeks,
 } from 'date-fns'
-import { findNamedDay } from '../week/findNamedDay.ts'
+import { findNamedDay } from './findNamedDay.ts'
 
 const WEEK = { weekStartsOn: 1 } as const
 
@@ -57,19 +57,44 @@ function findNextDate(today: Date, month: number, date: number): Date | undefine
   return day < today ? set(today, { year: today.getFullYear() + 1, month, date }) : day
 }
 
-/** Parses "10:30", "kl 9", "at 9", "9 am" and "3pm". */
+const HOUR_NAMES = [
+  'one|ett',
+  'two|två',
+  'three|tre',
+  'four|fyra',
+  'five|fem',
+  'six|sex',
+  'seven|sju',
+  'eight|åtta',
+  'nine|nio',
+  'ten|tio',
+  'eleven|elva',
+  'twelve|tolv',
+]
+const NUMBER = `(?:half past |halv )?(?:\\d{1,2}|${HOUR_NAMES.join('|')})(?![\\p{L}\\d])`
+const PART_OF_DAY =
+  '(?: ?[ap]m(?!\\p{L})| in the (?:morning|afternoon|evening)| på (?:morgonen|förmiddagen|eftermiddagen|kvällen))'
+/** Matches "at 9", "kl. 14.30", "10:30", "3pm", "half past two" and "8 in the morning". */
+const HOUR =
+  `(?:(?:at|kl\\.?|klockan) ?(?:\\d{1,2}[:.]\\d\\d|${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}?|` +
+  `(?<!\\d)\\d{1,2}[:.]\\d\\d(?!\\d)${PART_OF_DAY}?|(?<!\\d)(?:${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}|` +
+  `(?:half past|halv) ${NUMBER})`
+const ANY_HOUR = new RegExp(`(?<!\\p{L})${HOUR}`, 'iu')
+
+/** An hour from 1 to 6 is in the afternoon, unless the text says otherwise. */
 export function parseHour(text: string): { hours: number; minutes: number } | undefined {
-  const found =
-    /(?<!\d)(\d{1,2})[:.](\d\d)(?!\d)(?:\s*([ap])m)?/i.exec(text) ??
-    /\b(?:at|kl\.?|klockan)\s*(\d{1,2})(?!\d)()(?:\s*([ap])m)?/i.exec(text) ??
-    /(?<!\d)(\d{1,2})()\s*([ap])m\b/i.exec(text)
-  if (!found) return undefined
-  // "At 5" means 17:00, but "at 9" means 9:00.
-  const isEvening = /^at\s*[1-6]$/i.test(found[0].trim())
-  const amOrPm = found[3]?.toLowerCase() ?? (isEvening ? 'p' : undefined)
-  const hours = amOrPm ? (Number(found[1]) % 12) + (amOrPm === 'p' ? 12 : 0) : Number(found[1])
-  const minutes = Number(found[2] || 0)
-  return hours < 24 && minutes < 60 ? { hours, minutes } : undefined
+  const [words = ''] = ANY_HOUR.exec(text) ?? []
+  if (!words) return undefined
+  const [, digits, minuteDigits] = /(\d{1,2})(?:[:.](\d\d))?/.exec(words) ?? []
+  const named = HOUR_NAMES.findIndex((names) => new RegExp(`(?<!\\p{L})(?:${names})$`, 'iu').test(words)) + 1
+  const hour = digits === undefined ? named : Number(digits)
+  const isMorning = /am$|morning|morgon|förmiddag/i.test(words)
+  const isAfternoon = /pm$|afternoon|evening|eftermiddag|kväll/i.test(words)
+  const isUnclear = !isMorning && minuteDigits === undefined && hour < 7
+  const hours = isMorning || isAfternoon || isUnclear ? (hour % 12) + (isMorning ? 0 : 12) : hour
+  const minutes = Number(minuteDigits ?? 0) + (/half past/i.test(words) ? 30 : 0)
+  if (hours > 23 || minutes > 59) return undefined
+  return /halv /i.test(words) ? { hours: hours - 1, minutes: 30 } : { hours, minutes }
 }
 
 const DEFAULT_TIME = { hours: 10, minutes: 0 }
@@ -128,13 +153,6 @@ const RELATIVE_DAY = '(?:today|tomorrow|the day after tomorrow|i ?dag|i ?morgon|
 export const DAY =
   `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${RELATIVE_DAY}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
   '(?: (?:next week|nästa vecka))?'
-
-const HOUR =
-  '(?:(?:at|kl\\.?|klockan) ?\\d{1,2}(?:[:.]\\d\\d)?(?: ?[ap]m)?|\\d{1,2}[:.]\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m)'
-/** Matches "every Friday at 9". */
-export const EVERY =
-  '(?:every|each|varje) (?:(?:single|other|ny|annan) )?(?:day|morning|evening|week|month|dag|morgon|kväll|vecka|månad|' +
-  `${WEEKDAY})(?:(?: |, )${HOUR})?`
 
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 

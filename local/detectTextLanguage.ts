@@ -1,11 +1,6 @@
-import type { Locale } from '../shared/locales.ts'
+import { LOCALES, type Locale } from '../shared/locales.ts'
 import { truncate } from '../shared/truncate.ts'
 
-export const FOREIGN_LANGUAGES = ['de', 'fr', 'es', 'pt'] as const
-
-export type ForeignLanguage = (typeof FOREIGN_LANGUAGES)[number]
-
-/** English and Swedish are included to tell them from the others. */
 const FREQUENT_WORDS: Record<Locale, string> = {
   en:
     'the a an and or you we our your with for is are be to of this that it in at from by as do no not me so us new now ' +
@@ -27,17 +22,12 @@ const FREQUENT_WORDS: Record<Locale, string> = {
     'novas venha mais que',
 }
 
-const LISTS = Object.entries(FREQUENT_WORDS).map(
-  ([language, words]) => [language, new Set(words.split(' '))] as const,
-)
-
-const isForeign = (language: string): language is ForeignLanguage =>
-  FOREIGN_LANGUAGES.includes(language as ForeignLanguage)
+const LISTS = LOCALES.map((language) => [language, new Set(FREQUENT_WORDS[language].split(' '))] as const)
 
 export const SAMPLE_LENGTH = 1000
 
-/** Undefined for a text in English or Swedish, and if the language isn't clear. */
-export function detectForeignLanguage(text: string): ForeignLanguage | undefined {
+/** Undefined if the language isn't clear. */
+export function detectTextLanguage(text: string): Locale | undefined {
   const words =
     truncate(text, SAMPLE_LENGTH)
       .toLowerCase()
@@ -50,5 +40,5 @@ export function detectForeignLanguage(text: string): ForeignLanguage | undefined
     weight: words.reduce((sum, word, index) => sum + (known.has(word) ? (weights[index] ?? 0) : 0), 0),
   })).sort((one, other) => other.weight - one.weight)
   const isClear = first && second && first.weight >= 1 && first.weight > 1.5 * second.weight
-  return isClear && isForeign(first.language) ? first.language : undefined
+  return isClear ? first.language : undefined
 }

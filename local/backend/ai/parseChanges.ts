@@ -1,0 +1,91 @@
+import { splitSentences } from './splitSentences.ts'
+
+/**
+ * A change that a member can ask for in a few words, such as "shorter". Its `pattern` matches a whole clause, and `build`
+ * gets the named groups. `build` returns undefined if it can't use them.
+ */
+export interface Command<Change> {
+  pattern: RegExp
+  build(groups: Partial<Record<string, string>>): Change | undefined
+}
+
+export const buildCommand = <Change>(pattern: string, build: Command<Change>['build']): Command<Change> => ({
+  pattern: new RegExp(`^(?:${pattern})$`, 'iu'),
+  build,
+})
+
+interface Clause<Change> {
+  text: string
+  /** Missing if the clause was not understood. */
+  change?: Change
+}
+
+const COURTESY =
+  'please|pls|snälla|thanks|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|no(?=,)|nej(?=,)|ok|okay|okej|good|great|perfect|bra|toppen|' +
+  'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
+  "(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|(?:i|we)(?:['’]d| would) like (?:you )?to|" +
+  '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
+const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
+const COURTESY_AFTER = /(?:,?\s+(?:please|pls|snälla|thanks|thank you|tack|instead|i ?stället))+$/iu
+
+/** Quoted text is never split. */
+const BETWEEN_CLAUSES = /(,\s|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^"]*$)/i
+
+/** Removes what only makes a request polite. */
+export const trimRequest = (clause: string): string =>
+  clause
+    .trim()
+    .replace(/(?<!\.)[.!?,;]+$/, '')
+    .replace(COURTESY_BEFORE, '')
+    .replace(COURTESY_AFTER, '')
+    .trim()
+
+export function findCommand<Change>(clause: string, commands: Command<Change>[]): Change | undefined {
+  for (const { pattern, build } of commands) {
+    const found = pattern.exec(clause)
+    const change = found && build(found.groups ?? {})
+    if (change) return change
+  }
+  return undefined
+}
+
+/**
+ * `words` is text that the member wants to add. It may have several clauses, as in "Add our address, Main Street 5".
+ */
+export function parseChanges<Change extends { words?: string }>(
+  text: string,
+  commands: Command<Change>[],
+): Clause<Change>[] {
+  const clauses: Clause<Change>[] = []
+  for (const sentence of splitSentences(text.replace(/[“”«»]/g, '"'))) {
+    // `split` also returns what stood between the clauses, at the odd indexes.
+    const parts = sentence.trim().split(BETWEEN_CLAUSES)
+    for (let index = 0; index < parts.length; index += 2) {
+      const part = parts[index] ?? ''
+      const clause = trimRequest(part)
+      const change = findCommand(clause, commands)
+      const added = clauses.at(-1)?.change
+      if (change?.words) change.words += /[.!?]*$/.exec(part)?.[0]
+      if (change) clauses.push({ text: clause, change })
+      else if (added?.words) added.words += (parts[index - 1] ?? ' ') + part
+      else if (/[\p{L}\d]/u.test(clause)) clauses.push({ text: clause })
+    }
+  }
+  return clauses
+}
+
+/** Makes the changes that are understood and possible. `unknown` has the other clauses. */
+export function applyChanges<Work, Change>(
+  clauses: Clause<Change>[],
+  initial: Work,
+  apply: (work: Work, change: Change) => Work | undefined,
+): { work: Work; unknown: string[] } {
+  const unknown: string[] = []
+  let work = initial
+  for (const { text, change } of clauses) {
+    const next = change && apply(work, change)
+    if (next) work = next
+    else unknown.push(text)
+  }
+  return { work, unknown }
+}

@@ -1,0 +1,93 @@
+import type { Locale } from '../../../shared/locales.ts'
+import { capitalize } from '../capitalize.ts'
+import { ADDED_SENTENCES } from './addedSentences.ts'
+import { splitSentences } from './splitSentences.ts'
+
+/** Every way in which the stand-in for an AI can rewrite a text. Each returns the same text if it changes nothing. */
+
+export const splitParagraphs = (text: string): string[] => text.split(/\n{2,}/)
+
+const FINAL_PUNCTUATION = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
+
+export function toSentence(words: string): string {
+  const sentence = capitalize(words.trim())
+  return !sentence || FINAL_PUNCTUATION.test(sentence) ? sentence : `${sentence}.`
+}
+
+const append = (text: string, sentence: string): string =>
+  text.includes(sentence) ? text : `${text}\n\n${sentence}`
+
+const prepend = (text: string, sentence: string): string =>
+  text.includes(sentence) ? text : `${sentence}\n\n${text}`
+
+export const addWords = (text: string, words: string): string => append(text, toSentence(words))
+
+export const startWith = (text: string, words: string): string => prepend(text, toSentence(words))
+
+/** Removes about a third of the paragraphs or, if there is only one, of its sentences. */
+export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
+  const paragraphs = splitParagraphs(text)
+  const [parts, separator] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [splitSentences(text), '']
+  const removable = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
+  const removed = removable.slice(-Math.max(1, Math.floor(parts.length / 3)))
+  return parts
+    .filter((_, index) => !removed.includes(index))
+    .join(separator)
+    .trimEnd()
+}
+
+export function lengthen(text: string, lang: Locale): string {
+  const sentence = ADDED_SENTENCES[lang].more.find((one) => !text.includes(one))
+  return sentence ? append(text, sentence) : text
+}
+
+export const makeWarmer = (text: string, lang: Locale): string =>
+  append(prepend(text, ADDED_SENTENCES[lang].greeting), ADDED_SENTENCES[lang].warm)
+
+export const makePlayful = (text: string, lang: Locale): string => append(text, ADDED_SENTENCES[lang].playful)
+
+export const makeCalmer = (text: string): string => removeExclamations(removeEmoji(text))
+
+export const addQuestion = (text: string, lang: Locale): string =>
+  text.endsWith('?') ? text : append(text, ADDED_SENTENCES[lang].question)
+
+export const startWithQuestion = (text: string, lang: Locale): string =>
+  prepend(text, ADDED_SENTENCES[lang].didYouKnow)
+
+const tidySpaces = (text: string): string =>
+  text
+    .replace(/[^\S\n]{2,}/g, ' ')
+    .replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
+    .replace(/\n{3,}/g, '\n\n')
+    .trim()
+
+const HASHTAG = /(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu
+const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|\p{Extended_Pictographic})*/gu
+
+const removeMatches = (text: string, pattern: RegExp): string => {
+  const next = text.replace(pattern, '')
+  return next === text ? text : tidySpaces(next)
+}
+
+export const removeHashtags = (text: string): string => removeMatches(text, HASHTAG)
+
+export const removeEmoji = (text: string): string => removeMatches(text, EMOJI)
+
+export const addEmoji = (text: string): string => `${text} 😊`
+
+export const removeExclamations = (text: string): string =>
+  text.replace(/[?!]+/g, (signs) => (signs.includes('?') ? '?' : '.'))
+
+export function removeSentence(text: string, which: 'first' | 'last'): string {
+  const sentences = splitSentences(text)
+  if (sentences.length < 2) return text
+  return (which === 'first' ? sentences.slice(1) : sentences.slice(0, -1)).join('').trimEnd()
+}
+
+/** Replaces whole words, in any letter case, but not within a merge tag such as {{first_name}}. */
+export function replaceWords(text: string, old: string, words: string): string {
+  const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  const pattern = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])(?![^{}]{0,200}\\}\\})`, 'giu')
+  const next = text.replace(pattern, (found) => (capitalize(found) === found ? capitalize(words) : words))
+  return words ? next : tidySpaces(next)
+}

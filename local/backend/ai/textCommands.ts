@@ -1,0 +1,192 @@
+import type { Locale } from '../../../shared/locales.ts'
+import { buildCommand, type Command } from './parseChanges.ts'
+import {
+  addEmoji,
+  addQuestion,
+  addWords,
+  lengthen,
+  makeCalmer,
+  makePlayful,
+  makeWarmer,
+  removeEmoji,
+  removeExclamations,
+  removeHashtags,
+  removeSentence,
+  replaceWords,
+  shorten,
+  startWith,
+  startWithQuestion,
+} from './rewriteText.ts'
+
+/** Returns undefined if the text lacks what should change. `words` is what the member wants to add. */
+type Rewrite = (text: string, lang: Locale, words: string) => string | undefined
+
+/** `isEverywhere`: in an e-mail, the change concerns each of its texts, and not only one of them. */
+export interface TextChange {
+  kind: 'text'
+  rewrite: Rewrite
+  words?: string
+  isEverywhere?: boolean
+}
+
+export const applyTextChange = (text: string, { rewrite, words = '' }: TextChange, lang: Locale) =>
+  rewrite(text, lang, words)
+
+const rewriteWith =
+  (rewrite: Rewrite, isEverywhere = false) =>
+  (): TextChange => ({
+    kind: 'text',
+    rewrite,
+    isEverywhere,
+  })
+
+const removeQuotes = (words: string) => words.replace(/^"|"$/g, '')
+
+const addWith =
+  (rewrite: (text: string, words: string) => string): Command<TextChange>['build'] =>
+  ({ words = '' }) => ({
+    kind: 'text',
+    rewrite: (text, _, added) => rewrite(text, removeQuotes(added)),
+    words,
+  })
+
+function buildReplacement(old = '', words = ''): TextChange {
+  const rewrite = (text: string) => {
+    const next = replaceWords(text, removeQuotes(old), removeQuotes(words))
+    return next === text ? undefined : next
+  }
+  return { kind: 'text', rewrite, isEverywhere: true }
+}
+
+interface Style {
+  rewrite: Rewrite
+  /** Words such as "shorter", which ask for the style by themselves. */
+  more: string
+  /** Words such as "short", as in "make it short" and "a short post". */
+  plain: string
+  /** Words such as "long", as in "too long" and "not so long". */
+  opposite: string
+}
+
+export const STYLES: Style[] = [
+  {
+    rewrite: (text) => shorten(text),
+    more: 'shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
+    plain: 'short|brief|quick|korta?|kort',
+    opposite: 'long|wordy|much text|långt?|långa|mycket text',
+  },
+  {
+    rewrite: lengthen,
+    more: 'longer|more text|more details?|längre|mer text|fler detaljer|utförligare',
+    plain: 'long|detailed|långt?|utförligt?',
+    opposite: 'short|brief|kort|korta',
+  },
+  {
+    rewrite: makeWarmer,
+    more: 'warmer|friendlier|nicer|kinder|sweeter|varmare|vänligare|trevligare|finare|gladare|mysigare',
+    plain:
+      'warm|friendly|nice|kind|sweet|personal|heartfelt|varmt?|vänligt?|trevligt?|fint?|personligt?|mysigt?|gulligt?',
+    opposite: 'formal|stiff|cold|formellt?|stelt?|kallt?',
+  },
+  {
+    rewrite: makePlayful,
+    more: 'funnier|livelier|roligare|lekfullare|piggare|skojigare|with energy|med energi|med glimten i ögat',
+    plain:
+      'fun|funny|playful|humorous|energetic|energy|cheerful|lively|happy|witty|cool|roligt?|kul|lekfullt?|skojigt?|piggt?|glatt?|skämtsamt?|energi',
+    opposite: 'boring|dull|dry|serious|tråkigt?|torrt?|allvarligt?',
+  },
+  {
+    rewrite: makeCalmer,
+    more: 'calmer|lugnare|stramare',
+    plain: 'formal|serious|professional|calm|formellt?|seriöst?|proffsigt?|professionellt?|lugnt?',
+    opposite: 'salesy|pushy|silly|loud|happy|säljigt?|påträngande|larvigt?|tramsigt?',
+  },
+]
+
+export const IT =
+  '(?:it|this|that|them|(?:the|this) (?:posts?|texts?|drafts?|captions?)|den här|det här|den|det|dem|inlägg(?:et|en)|text(?:en|erna)|utkastet)'
+/** Words that say nothing about the style itself. */
+const FILLER = `(?:${IT}|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|in|with|i|med)`
+const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
+const NOT = "(?:not|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
+
+const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
+  buildCommand(
+    `(?:${FILLER} )*(?:(?:${more})(?: ${IT})?|${ASKS_FOR} (?:${FILLER} )*(?:${plain})|${NOT} (?:(?:${FILLER}|${NOT}) )*(?:${opposite}))(?: ${FILLER})*`,
+    rewriteWith(rewrite),
+  ),
+)
+
+const WITHOUT =
+  '(?:without|no|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
+const ADD =
+  '(?:add|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
+/** Ways to name the people who read a text. */
+export const READERS =
+  '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:people|everyone|everybody|followers|customers|clients|guests|members|' +
+  'readers|them|folk|alla|följar(?:e|na)|kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
+const AT_THE_END = '(?: (?:last|at the end|to the end|sist|på slutet|i slutet|till slut))'
+const START_WITH = '(?:start|begin|open|börja)(?: it| den| det)? (?:with|med)'
+const END_WITH = '(?:end|finish|close|avsluta|sluta)(?: it| den| det)? (?:with|med)'
+
+const YOURS: Record<string, string> = { their: 'your', theirs: 'yours', they: 'you', deras: 'er', de: 'ni' }
+
+/** "Ask people what their favourite is" becomes "Tell us what your favourite is!" */
+const askReaders =
+  (tellUs: string): Command<TextChange>['build'] =>
+  ({ question = '' }) => {
+    const words = question.replace(/\p{L}+/gu, (word) => YOURS[word.toLowerCase()] ?? word)
+    return { kind: 'text', rewrite: (text) => addWords(text, `${tellUs} ${words}!`) }
+  }
+
+/** Changes that can also be part of a request for a new text. */
+export const WISH_COMMANDS: Command<TextChange>[] = [
+  ...styleCommands,
+  buildCommand(`${WITHOUT} (?:#|hash ?tag)\\p{L}*`, rewriteWith(removeHashtags, true)),
+  buildCommand(`${WITHOUT} (?:emoji|smile|smiley|smilis)\\p{L}*`, rewriteWith(removeEmoji, true)),
+  buildCommand(
+    `${WITHOUT} (?:exclamation|utropstecken)\\p{L}*(?: marks?| points?)?`,
+    rewriteWith(removeExclamations, true),
+  ),
+  buildCommand(
+    `(?:${ADD} )?(?:an?|one|some|more|en|ett|någon|några|fler|lite) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*${AT_THE_END}?`,
+    rewriteWith(addEmoji),
+  ),
+  buildCommand(`${START_WITH} (?:a|en) (?:question|fråga)`, rewriteWith(startWithQuestion)),
+  buildCommand(
+    `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)${AT_THE_END}?`,
+    rewriteWith(addQuestion),
+  ),
+  buildCommand(`ask (?!us|me)(?:${READERS} )?(?:for |about )?(?<question>.+)`, askReaders('Tell us')),
+  buildCommand(
+    `fråga (?!oss|mig)(?:${READERS} )?(?:om |efter )?(?<question>.+)`,
+    askReaders('Berätta gärna'),
+  ),
+]
+
+/** All changes to a text. The first match wins. */
+export const TEXT_COMMANDS: Command<TextChange>[] = [
+  ...WISH_COMMANDS,
+  buildCommand(
+    `${WITHOUT} (?:last|sista) (?:sentence|line|meningen|raden)`,
+    rewriteWith((text) => removeSentence(text, 'last')),
+  ),
+  buildCommand(
+    `${WITHOUT} (?:first|första) (?:sentence|line|meningen|raden)`,
+    rewriteWith((text) => removeSentence(text, 'first')),
+  ),
+  buildCommand(`${START_WITH}:? (?<words>.+)`, addWith(startWith)),
+  buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
+  buildCommand(
+    '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
+      '(?:write|say|put|skriv|säg) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
+    ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
+  ),
+  buildCommand(
+    `(?:add|include|mention|lägga? till|ta med|nämn)(?: that| att|:)? (?<words>.+?)${AT_THE_END}?`,
+    addWith(addWords),
+  ),
+  buildCommand(`${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?<old>.+)`, ({ old }) =>
+    buildReplacement(old, ''),
+  ),
+]
