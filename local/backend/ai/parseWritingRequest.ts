@@ -7,6 +7,8 @@ export interface WritingRequest<Wish> {
   words: string
   /** Whether the words only name a subject, such as "our new sauna". */
   isSubject: boolean
+  /** What to write. "An email and a post about our sauna" asks for both. */
+  kinds: ('post' | 'email')[]
   /** The words of the request itself, such as "Write a short post for Facebook about". */
   order: string
   /** What else the member asks for, such as "make it short". */
@@ -44,6 +46,10 @@ const ORDERS = [
   `(?:thank|tacka)(?= ${READERS})`,
 ].map((order) => new RegExp(`^${OPENING}(?:${order})(?!\\p{L})`, 'iu'))
 
+const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
+  (noun) => new RegExp(`(?<!\\p{L})${noun}(?!\\p{L})`, 'iu'),
+) as [RegExp, RegExp]
+
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)/g
 const IT = /^(?:it|this|that|det|detta)(?!\p{L})/iu
 const IS_POLITE_QUESTION =
@@ -65,7 +71,17 @@ export function parseWritingRequest<Wish>(
     const { words, wishes } = takeWishes(said, wishCommands)
     const before = text.slice(0, index).replace(/,\s*$/, '.')
     const isSubject = !!found.groups?.about && !before && splitSentences(words).length < 2
-    return { words: [before.trim(), words].filter(Boolean).join(' '), isSubject, order, wishes }
+    const isEmail = HAS_EMAIL.test(order)
+    return {
+      words: [before.trim(), words].filter(Boolean).join(' '),
+      isSubject,
+      kinds: [
+        ...(isEmail ? (['email'] as const) : []),
+        ...(!isEmail || HAS_POST.test(order) ? (['post'] as const) : []),
+      ],
+      order,
+      wishes,
+    }
   }
   return undefined
 }

@@ -81,6 +81,11 @@ export class Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
+  /** Drops what has been prepared so far. */
+  discard(): void {
+    for (const list of [this.calls, this.writes, this.drafts]) list.length = 0
+  }
+
   logTool(tool: string, detail = ''): void {
     const summary = detail && `${tool}: ${detail}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
@@ -92,8 +97,6 @@ export interface Ability {
   phrases: Phrases
   /** Commands such as "remember", at the start of a message. `answer` gets the text after the command as `rest`. */
   commands?: Phrases
-  /** If this returns false, the message doesn't choose the ability by its `phrases`. */
-  matches?(text: string): boolean
   needsEditor?: boolean
   answer(task: Task, rest: string): Answer
 }
