@@ -7,7 +7,7 @@ import { splitSentences } from './splitSentences.ts'
 
 export const splitParagraphs = (text: string): string[] => text.split(/\n{2,}/)
 
-const FINAL_PUNCTUATION = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
+const FINAL_PUNCTUATION = /[.!?…:)]$|#[\p{L}\p{N}_]+$|\p{Extended_Pictographic}\u{fe0f}?$/u
 
 export function toSentence(words: string): string {
   const sentence = capitalize(words.trim())
@@ -39,6 +39,15 @@ export function shorten(text: string, mustStay: (part: string) => boolean = () =
 export function lengthen(text: string, lang: Locale): string {
   const sentence = ADDED_SENTENCES[lang].more.find((one) => !text.includes(one))
   return sentence ? append(text, sentence) : text
+}
+
+/** Says the last sentence in another way. */
+export function rephrase(text: string, lang: Locale): string {
+  const { seeYou, askUs, more } = ADDED_SENTENCES[lang]
+  const endings = [seeYou, askUs, ...more]
+  const index = endings.findIndex((ending) => text.includes(ending))
+  const next = endings[(index + 1) % endings.length] ?? ''
+  return index < 0 ? append(text, next) : text.replace(endings[index] ?? '', next)
 }
 
 export const makeWarmer = (text: string, lang: Locale): string =>

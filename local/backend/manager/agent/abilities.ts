@@ -1,13 +1,12 @@
 import { parseWritingRequest } from '../../ai/parseWritingRequest.ts'
 import { calendar } from './abilities/calendar.ts'
-import { changing } from './abilities/changing.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
+import { HELP } from './abilities/help.ts'
 import { listIdeas, saveIdea } from './abilities/ideas.ts'
 import { language } from './abilities/language.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, recall, remember } from './abilities/memory.ts'
-import { pictures } from './abilities/pictures.ts'
 import { posted } from './abilities/posted.ts'
 import { questions } from './abilities/questions.ts'
 import { stuck } from './abilities/stuck.ts'
@@ -33,18 +32,17 @@ export const ABILITIES: Ability[] = [
   questions,
   week,
   email,
-  changing,
+  ...HELP,
   timing,
   suggestion,
   writing,
-  pictures,
+  posted,
   stuck,
   channels,
   voice,
   liked,
   calendar,
   language,
-  posted,
 ]
 
 /** `text` is the part of the message that the ability should answer. */

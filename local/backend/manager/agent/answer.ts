@@ -4,7 +4,6 @@ import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { trimRequest } from '../../ai/parseChanges.ts'
-import { week } from './abilities/week.ts'
 import { ABILITIES, findCommandAbility, findRequestedAbilities, type RequestedAbility } from './abilities.ts'
 import { changeCard } from './changes/changeCard.ts'
 import { detectLanguage, findBestMatch, splitIntoWords } from './matchPhrases.ts'
@@ -71,22 +70,11 @@ function answerMessage(task: Task, texts: Texts): Answer {
 }
 
 function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): Answer {
-  const answers: Answer[] = []
-  // Proposing a week saves it at once, while other abilities only collect writes. So it runs last, when every other
-  // part has been understood.
-  const weekLast = [...requested].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
-  for (const part of weekLast) {
-    const isAllowed = task.turn.mayEdit || !part.ability.needsEditor
-    const partAnswer = isAllowed
-      ? part.ability.answer(task.forPart(part.text), part.rest)
-      : { text: texts.readOnly }
-    // If an ability can't do its part, what the others have prepared is dropped too.
-    if (partAnswer.isDone === false) {
-      task.discard()
-      return partAnswer
-    }
-    answers[requested.indexOf(part)] = partAnswer
-  }
+  const answers = requested.map(({ ability, text, rest }) =>
+    task.turn.mayEdit || !ability.needsEditor
+      ? ability.answer(task.forPart(text), rest)
+      : { text: texts.readOnly },
+  )
   // Two abilities may return the same paragraph. Show it once.
   const paragraphs = new Set(answers.flatMap(({ text }) => text.split('\n\n')))
   return { text: [...paragraphs].join('\n\n'), cards: answers.flatMap(({ cards = [] }) => cards) }

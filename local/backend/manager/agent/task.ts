@@ -32,8 +32,6 @@ export interface Answer {
   text: string
   cards?: ActionCard[]
   calls?: ToolCall[]
-  /** False if an ability could not do its part of the message. The other parts are then not done either. */
-  isDone?: boolean
 }
 
 export class Task {

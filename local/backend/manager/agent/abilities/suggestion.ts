@@ -70,6 +70,7 @@ export const suggestion: Ability = {
       'suggest*',
       'inspiration',
       'give idea*',
+      'need idea*',
     ],
     sv: [
       'vad lägga upp',
@@ -81,6 +82,7 @@ export const suggestion: Ability = {
       'förslag',
       'inspiration',
       'ge idé*',
+      'behöver idé*',
     ],
   },
   answer(task) {

@@ -24,7 +24,7 @@ const PROPOSED: Record<MainLanguage, string> = {
 
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
-  '(?<!\\p{L})(?:plan|propose|suggest|planera|föreslå)' +
+  '(?<!\\p{L}|(?:the|a|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
     '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|här|kommande|en|inlägg(?:en)?|för|till|i))*' +
     ' (?:week|veckan?)(?!\\p{L})' +
     '(?: (?:ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
@@ -60,7 +60,7 @@ export const week: Ability = {
     const reason = mainLanguageOf(services.records, path) === lang ? plan.rationale : ''
     const text = `${isThisWeek(turn.text) ? ONLY_WHOLE_WEEKS[lang] : PROPOSED[lang]} ${reason}`.trim()
     const changes = parts.filter(isChange).join('. ')
-    const changed = changes && changeCard(task.forPart(changes), card)
-    return { text, cards: changed?.cards || [card] }
+    const changed = changes ? changeCard(task.forPart(changes), card) : undefined
+    return { text, cards: changed?.cards ?? [card] }
   },
 }

@@ -10,6 +10,7 @@ import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
 import { parseHour } from '../../../ai/parseTime.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import { applyTextChange, type TextChange } from '../../../ai/textCommands.ts'
+import { formatWeekdays } from '../formatTime.ts'
 import { buildPlanCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
@@ -17,15 +18,24 @@ import { PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 import { compareTimes, isOn, moveTo, moveToDays, setPostCount } from './weekItems.ts'
 
-const CLOSED: Record<MainLanguage, string> = {
-  en: 'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',
-  sv: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
+const TEXTS: Record<MainLanguage, { closed: string; noPost(day: string): string }> = {
+  en: {
+    closed:
+      'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',
+    noPost: (day) => `The week has no post on ${day}.`,
+  },
+  sv: {
+    closed: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
+    noPost: (day) => `Veckan har inget inlägg på ${day}.`,
+  },
 }
 
 interface Week {
   items: PlanItem[]
   /** The days that the request has named so far, as in "only Tuesday and Friday". */
   days: Date[]
+  /** Days without a post, although the request wants to change one there. */
+  emptyDays: Date[]
 }
 
 export function changePlan(task: Task, card: ActionCard): ChangeResult {
@@ -37,17 +47,22 @@ export function changePlan(task: Task, card: ActionCard): ChangeResult {
     (day) => day >= startOfDay(now),
   )
   const clauses = parseChanges(turn.text, PLAN_COMMANDS)
-  const { work, unknown } = applyChanges(clauses, { items: plan.items, days: [] } as Week, (week, change) =>
-    applyChange(task, week, change, upcomingDays),
+  const { work, unknown } = applyChanges(
+    clauses,
+    { items: plan.items, days: [], emptyDays: [] } as Week,
+    (week, change) => applyChange(task, week, change, upcomingDays),
   )
   const isDone = unknown.length < clauses.length
   if (!isDone) return describeChange(task, { isDone, unknown })
-  if (isPlanClosed(plan)) return { isDone, unknown, text: CLOSED[lang] }
+  if (isPlanClosed(plan)) return { isDone, unknown, text: TEXTS[lang].closed }
+  const missing = work.emptyDays.map((day) => TEXTS[lang].noPost(formatWeekdays([day], lang))).join(' ')
   const items = (work.days.length > 0 ? moveToDays(work.items, work.days) : work.items).toSorted(compareTimes)
-  if (JSON.stringify(items) === JSON.stringify(plan.items)) return describeChange(task, { isDone, unknown })
+  if (JSON.stringify(items) === JSON.stringify(plan.items))
+    return missing ? { isDone, unknown, text: missing } : describeChange(task, { isDone, unknown })
   task.writes.push(mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }))
   replaceOlderCards(task, card)
-  return describeChange(task, { isDone, unknown, cards: [buildPlanCard(task, { ...plan, items })] })
+  const changed = describeChange(task, { isDone, unknown, cards: [buildPlanCard(task, { ...plan, items })] })
+  return { ...changed, text: `${changed.text} ${missing}`.trim() }
 }
 
 /** Undefined if the change is impossible. */
@@ -56,8 +71,10 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
   switch (change.kind) {
     case 'item': {
       const day = upcomingDays[findNamedDay(change.day, upcomingDays)]
-      const item = day && items.find((one) => isOn(one, day))
-      const changed = item && changeItem(task, item, change.change, upcomingDays)
+      if (!day) return undefined
+      const item = items.find((one) => isOn(one, day))
+      if (!item) return { ...week, emptyDays: [...week.emptyDays, day] }
+      const changed = changeItem(task, item, change.change, upcomingDays)
       return changed && { ...week, items: items.map((one) => (one === item ? changed : one)) }
     }
     case 'only':
@@ -66,6 +83,7 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
       // "On Tuesday" may mean one post or all of them. In "only Tuesday and Friday", Friday is clear.
       if (day ? change.kind === 'when' && days.length === 0 : !time) return undefined
       return {
+        ...week,
         items: time ? items.map((item) => ({ ...item, time })) : items,
         days: day ? [...days, day] : days,
       }

@@ -18,14 +18,14 @@ interface Texts {
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     changed: 'Here is the new version.',
-    same: 'It is like that already, so I left it as it was.',
+    same: 'There is nothing to change. Nothing goes out before you press the button on the card.',
     unknown: (words) => `I did not understand ${words}.`,
     examples:
       'I can, for example:\n- make it shorter or more playful\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
   },
   sv: {
     changed: 'Så här blev det.',
-    same: 'Så är det redan, så jag lät det vara.',
+    same: 'Det finns inget att ändra. Inget går ut innan du trycker på knappen på kortet.',
     unknown: (words) => `Jag förstod inte ${words}.`,
     examples:
       'Jag kan till exempel:\n- göra det kortare eller roligare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',

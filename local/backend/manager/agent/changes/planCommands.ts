@@ -49,6 +49,10 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     '(?:(?:only|just|bara|endast) )?(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju) (?:posts?|inlägg)',
     ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
   ),
+  buildCommand(`(?:all|everything|alla|allt)(?: (?:posts|inlägg))? ${WHEN}`, ({ when = '' }) => ({
+    kind: 'when',
+    when,
+  })),
   buildCommand(`(?:only|just|bara|endast) ${WHEN}`, ({ when = '' }) => ({ kind: 'only', when })),
   ...POST_COMMANDS,
 ]

@@ -10,11 +10,13 @@ export type PostChange =
   | { kind: 'accounts'; accounts: string; words?: undefined }
   | { kind: 'now'; words?: undefined }
 
+const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|dagen|datumet)`
 const MOVE =
   '(?:(?:move|change|put|take|post|publish|schedule|send|flytta|ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka) ' +
-  `${IT} (?:(?:out|up|ut|upp) )?)`
+  `(?:(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp) )?)`
+const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
-const PLATFORMS = `(?:${ON} )?${ANY_PLATFORM}(?: (?:only|too|as well|också))?`
+const PLATFORMS = `(?:${ON} )?${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
 const ONLY = '(?:only|just|also|not|except|skip|without|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
@@ -24,15 +26,20 @@ const buildAccounts: Command<PostChange>['build'] = ({ accounts = '' }) => ({ ki
 /** What a request for a new post can ask for besides its topic. A mere "at ten" would belong to the topic. */
 export const POST_WISHES: Command<PostChange>[] = [
   ...WISH_COMMANDS,
-  buildCommand(`(?:${MOVE}(?=.)|(?=for |till ))${WHEN}`, buildWhen),
+  buildCommand(`(?:${MOVE}|${PUBLISH} |(?=for |till ))${WHEN}`, buildWhen),
   buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} )${PLATFORMS})`, buildAccounts),
-  buildCommand(`${MOVE}${NOW}`, () => ({ kind: 'now' })),
+  buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
 ]
 
 export const POST_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
-  buildCommand(`(?:${ONLY} )?${WHEN}`, buildWhen),
+  buildCommand(`(?:(?:${ONLY}|take|rather|ta|hellre) )?${WHEN}`, buildWhen),
   buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
-  buildCommand(`(?:(?:publish|post|publicera|posta) )?${NOW}`, () => ({ kind: 'now' })),
+  buildCommand(NOW, () => ({ kind: 'now' })),
+  // Only the button on the card can do that.
+  buildCommand(`(?:${PUBLISH}|send|approve|skicka|godkänn)(?: ${IT})?`, () => ({
+    kind: 'text',
+    rewrite: (text) => text,
+  })),
   ...TEXT_COMMANDS,
 ]
