@@ -34,7 +34,7 @@ const MAKE =
   '(?: (?:me|us|mig|oss))? )'
 const TELL =
   `(?:(?:tell|remind|inform) ${READERS}|let ${READERS} know|` +
-  `(?:say|säga?|berätta|meddela|påminna?)(?: (?:(?:to|till|för) )?${READERS})?)`
+  `(?:say|säga?|berätta|meddela|påminna?(?! (?:mig|oss)))(?: (?:(?:to|till|för) )?${READERS})?)`
 const ANY_ORDER = `(?:(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}|${ADJECTIVE}?${NOUN}|${WRITE}|${TELL})`
 
 /** What follows one of these is what the new text should say. */

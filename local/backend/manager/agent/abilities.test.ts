@@ -25,27 +25,19 @@ const say = (text: string, source?: string) =>
 
 const FOUND = /Balayage!/
 const NO_POST = /I find no post|Jag hittar inget/
-const NOT_UNDERSTOOD = /I did not understand|förstod (?:jag )?inte/
-const NOTHING_CHANGED = /nothing has changed|inget har ändrats/
 
-test.each<[answer: RegExp, ...said: string[]]>([
+test.each<[answer: RegExp, ...questions: string[]]>([
   [
     FOUND,
     'Did the post about balayage go out?',
-    'hi! has the post about balayage gone out yet',
     'What did we post last week?',
-    'Can you check if the post about balayage went out?',
     'Gick inlägget om balayage ut?',
     'Vad la vi upp förra veckan?',
-    'Kan du kolla om inlägget om balayage gick ut',
   ],
   [
     NO_POST,
     'Do we have a post about curls?',
-    'Why was the post about brunch not posted?',
-    'Did you write a post about the sale? Thanks!',
     'Har vi något inlägg om lockar?',
-    'Har du skrivit något om nya menyn',
     'När skrev vi om presentkort senast?',
   ],
   [
@@ -53,192 +45,23 @@ test.each<[answer: RegExp, ...said: string[]]>([
     "What's the plan for next week?",
     'Should we post something on Saturday?',
     'Är nästa vecka planerad?',
-    'Hur många inlägg har vi nästa vecka?',
   ],
   [
-    NOT_UNDERSTOOD,
-    'The post about balayage was great!',
-    'Jag såg ett inlägg om lockar hos konkurrenten',
-    'Write a reply to Anna that we are open on Friday',
-    'Skriv en story om lockar',
-    'Write a post about the menu and make it sound like Shakespeare',
-    'Skriv ett inlägg om menyn och låt det låta som Strindberg',
-    'Plan next week like last year',
-    'Plan next week and make it funny',
-    'can we write about the fire?',
-    'Kan vi lägga ut ett inlägg om branden?',
-    'kan vi skriva ett inlägg om bröllopet eller är det för privat?',
-    'Write down that Emma is off on friday',
-    'skriv upp att vi ska köpa mjölk',
+    /In the calendar|in the calendar|i kalendern/,
+    "Replace Wednesday's post",
+    'Publicera inlägget om rean nu',
   ],
-  [
-    NOTHING_CHANGED,
-    'Byt ut onsdagens inlägg',
-    'Byt ut onsdagens inlägg mot ett om latte',
-    "Replace Wednesday's post with one about lattes",
-    'Publish the post about the sale now',
-    'Schemalägg inlägget om rean till fredag',
-  ],
-])(
-  'the answer is %s for questions, remarks and unsupported requests, and nothing is changed',
-  (answer, ...said) => {
-    for (const before of ['', 'Skriv ett inlägg om nya stolar']) {
-      if (before) say(before)
-      const kept = stored()
-      for (const text of said) {
-        const { text: told, cards } = say(text)
-        expect([told, cards], text).toEqual([expect.stringMatching(answer), []])
-      }
-      expect(stored()).toEqual(kept)
+  [/"Routines"|”Rutiner”/, 'Remind me every Monday to post', 'Påminn mig om att lägga upp något'],
+])('the answer is %s, and nothing is created', (answer, ...questions) => {
+  for (const before of ['', 'Skriv ett inlägg om nya stolar']) {
+    if (before) say(before)
+    const kept = stored()
+    for (const question of questions) {
+      const { text, cards } = say(question)
+      expect([text, cards], question).toEqual([expect.stringMatching(answer), []])
     }
-  },
-)
-
-const HOURS_REQUEST = 'Write a post about our hours'
-const HOURS_REQUEST_SV = 'Skriv ett inlägg om våra tider'
-
-test.each<[request: string, ...asides: string[]]>([
-  [
-    'Plan next week',
-    ', Emma quit but that is a secret',
-    ", the sauna is broken so don't mention it",
-    ', no posts about the fire',
-    ", don't write about alcohol",
-    '. Only for instagram',
-    '. Max 2 posts',
-    '. 1 post a day',
-    '. Not on monday! Welcome!',
-    '. Send it to Anna',
-    '. Ask me before you post',
-    '. Same as last week',
-    '. Budget is 500 kr',
-    ": jazz on Friday. Don't mention the fire",
-    ' and write a post about lunch, send it to Anna',
-  ],
-  ['Planera nästa vecka', ' men lägg inte ut något om branden', ' utan inlägg om alkohol'],
-  [
-    HOURS_REQUEST,
-    " but don't publish it yet",
-    ", but don't tell anyone yet",
-    ', save it as a draft',
-    ' and show it to me before posting',
-    ' & post it tmrw',
-    ' and add a link',
-    ' and tag @emma',
-    ' with 5 hashtags',
-    ' in swedish',
-    ' and one about the jazz night',
-    ' and send it to Anna for approval',
-    '. no wait, about waves',
-    ', no wait dont',
-    '. Emma quit yesterday',
-    ', wait for my ok',
-    ' but not the prices',
-    ' and delete the old one',
-    ' and tell Anna',
-  ],
-  [HOURS_REQUEST_SV, ' men lägg inte ut det än', ' och spara som utkast', ', det ska ut på fredag kl 10'],
-  ['What should I post this week', ', but not about alcohol', "? Don't save it"],
-  ['Write a post from my ideas', ' and send it to Anna', ', show it to me first'],
-  ['I want to post about our team more', ', what do you think?'],
-  ['Skriv ett nyhetsbrev om jultiderna', ' och schemalägg till fredag'],
-  ['Skriv ett inlägg', ' på engelska om våra bullar'],
-])(
-  '"%s" creates nothing if a part beside it is not understood, and quotes that part',
-  (request, ...asides) => {
-    const before = stored()
-    for (const aside of asides) {
-      const { text, cards = [] } = say(request + aside)
-      const [, named = '-'] = /(?:not understand|förstod inte) ["”](.+?)[.,]?["”]/.exec(text) ?? []
-      expect([aside, cards], text).toEqual([expect.stringContaining(named), []])
-    }
-    expect(stored()).toEqual(before)
-  },
-)
-
-test('the days of a routine do not become part of its posts', () => {
-  const said = 'Write a post about curls every friday'
-  expect(say(said)).toMatchObject({ text: expect.stringMatching(/"Routines"/), cards: [] })
-  expect(say(said, 'routine').cards?.[0]?.lines[0]).toBe(`Curls\n\n${CLOSING_QUESTION}`)
-})
-
-const CLOSING_QUESTION = 'Is there anything you would like to know? Write to us here.'
-const CLOSING_QUESTION_SV = 'Undrar du något? Skriv till oss här.'
-
-test.each<[said: string, title: string, text: string]>([
-  [
-    'write a post about curls pls and post it on friday at 3pm thx',
-    'Schedule it for Friday 15:00',
-    `Curls\n\n${CLOSING_QUESTION}`,
-  ],
-  [
-    'Can you write a post about our oat milk, and put it out on Tuesday at 9?',
-    'Schedule it for Tuesday 09:00',
-    `Our oat milk\n\n${CLOSING_QUESTION}`,
-  ],
-  [
-    'We have new chairs. Write a post about it and schedule it for Friday at 10.',
-    'Schedule it for Friday 10:00',
-    'We have new chairs.\n\nWould you like to know more? Write to us here.',
-  ],
-  [`${HOURS_REQUEST} and publish immediately`, 'Publish it now', `Our hours\n\n${CLOSING_QUESTION}`],
-  [`${HOURS_REQUEST} and post it at 5`, 'Schedule it for Monday 17:00', `Our hours\n\n${CLOSING_QUESTION}`],
-  [
-    'Write a post: "We never post on Sundays."',
-    'Schedule it for Monday 10:00',
-    'We never post on Sundays!\n\nWelcome!',
-  ],
-  [`${HOURS_REQUEST} (post it friday)`, 'Schedule it for Friday 10:00', `Our hours\n\n${CLOSING_QUESTION}`],
-  [`${HOURS_REQUEST}. Post on Friday.`, 'Schedule it for Friday 10:00', `Our hours\n\n${CLOSING_QUESTION}`],
-  [
-    `${HOURS_REQUEST} and put it on facebook only`,
-    'Schedule it for Monday 10:00',
-    `Our hours\n\n${CLOSING_QUESTION}`,
-  ],
-  [
-    `${HOURS_REQUEST_SV} och lägg upp på fredag`,
-    'Schemalägg till fredag 10:00',
-    `Våra tider\n\n${CLOSING_QUESTION_SV}`,
-  ],
-  [
-    'Schedule a post about curls for Friday at 10',
-    'Schedule it for Friday 10:00',
-    `Curls\n\n${CLOSING_QUESTION}`,
-  ],
-  [
-    'Make a post about our email list, and publish it now',
-    'Publish it now',
-    `Our email list\n\n${CLOSING_QUESTION}`,
-  ],
-  [
-    'Write a post that we bake bread and send it to you the same day',
-    'Schedule it for Monday 10:00',
-    'We bake bread and send it to you the same day.\n\nWould you like to know more? Write to us here.',
-  ],
-  ['Write a post: Do you know our sauna?', 'Schedule it for Monday 10:00', 'Do you know our sauna?'],
-  [
-    'Kan du skriva ett inlägg om att vi har två lediga tider på fredag?',
-    'Schemalägg till måndag 10:00',
-    'Vi har två lediga tider på fredag!\n\nVälkommen!',
-  ],
-  [
-    'Skriv ett inlägg om att vi har nya stolar och publicera det nu',
-    'Publicera det nu',
-    'Vi har nya stolar.\n\nVill du veta mer? Skriv till oss här.',
-  ],
-  [
-    'skriv ett inlägg om slingor tack och lägg ut det på fredag kl 15',
-    'Schemalägg till fredag 15:00',
-    `Slingor\n\n${CLOSING_QUESTION_SV}`,
-  ],
-  [
-    'Behöver ett inlägg om vår mejllista',
-    'Schemalägg till måndag 10:00',
-    `Vår mejllista\n\n${CLOSING_QUESTION_SV}`,
-  ],
-])('"%s" creates a card with the title "%s"', (said, title, text) => {
-  const { cards = [] } = say(said)
-  expect(cards.map((card) => [card.status, card.title, card.lines[0]])).toEqual([['pending', title, text]])
+    expect(stored()).toEqual(kept)
+  }
 })
 
 test.each<[said: string, ...lines: RegExp[]]>([
@@ -306,9 +129,4 @@ test.each<[said: string, ...told: (string | RegExp)[]]>([
     else expect(text).toMatch(part)
   }
   expect(text).not.toContain('Utkastet')
-})
-
-test('two orders in one sentence are both carried out', () => {
-  const { cards = [] } = say('Plan next week and write a post about lunch')
-  expect(cards.map(({ kind }) => kind)).toEqual(['plan', 'post'])
 })

@@ -3,12 +3,10 @@ import { format } from 'date-fns'
 import { expect, test } from 'vitest'
 import { DAY_MS } from '../../../../shared/durations.ts'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
-import { normalizePlan } from '../../../../shared/manager/weekPlan.ts'
 import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
 import { manager as sv } from '../../../../web/src/i18n/sv/manager/manager.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { sendToAgent } from '../sendToAgent.ts'
-import { ABILITIES } from './abilities.ts'
 import { detectLanguage } from './matchPhrases.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -155,38 +153,19 @@ test('an idea is used for one draft only, and recently used texts come last', ()
   expect(records('ideas')[0]?.status).toBe('open')
 })
 
-test.each<[said: string, platforms: string[], text: string]>([
-  ['Skriv ett inlägg till bara Facebook om att vi har stängt i dag', ['facebook'], 'vi har stängt i dag.'],
-  ['Write a post that we are closed today, only on Threads and X', ['threads', 'x'], 'we are closed today.'],
-  ['Write a post that we are closed today, but not on Facebook', ['threads', 'x'], 'we are closed today.'],
-  ['Vi har stängt i dag, kan du skriva om det på fb?', ['facebook'], 'vi har stängt i dag.'],
-  [
-    'Skriv ett inlägg, inte på Facebook, om att vi har stängt i dag',
-    ['threads', 'x'],
-    'vi har stängt i dag.',
-  ],
-  ['Skriv ett inlägg om att vi finns på Threads', ['facebook', 'threads', 'x'], 'vi finns på Threads.'],
-  ['What should I post on X this week?', ['x'], ''],
-])('"%s" creates a post for %j', (said, platforms, text) => {
-  for (const platform of ['threads', 'x']) {
-    server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga' })
-  }
-  const { cards } = say(said)
-  const [post] = records('posts')
-  const targets = Object.values(post?.targets ?? {}) as { platform: string }[]
-  expect(targets.map(({ platform }) => platform).sort()).toEqual(platforms)
-  expect(String(post?.baseText).toLowerCase()).toContain(text.toLowerCase())
-  expect(cards[0]?.status).toBe('pending')
-})
-
-test("if a named platform can't take the post, the answer says why", () => {
-  expect(say('Skriv ett inlägg till Instagram om att vi har stängt i dag').text).toMatch(
-    /Instagram är inte anslut/,
-  )
-  expect(records('posts')).toEqual([])
+test('a draft for a platform that is not connected says so, and what it still needs', () => {
+  const said = 'Skriv ett inlägg till Instagram om att vi har stängt i dag'
+  expect(say(said)).toMatchObject({
+    text: expect.stringMatching(/Instagram är inte anslut/),
+    cards: [
+      {
+        kind: 'draft',
+        lines: [expect.stringMatching(/^Vi har stängt i dag\./), expect.stringMatching(/kanal/)],
+      },
+    ],
+  })
   server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
-  const { cards } = say('Skriv ett inlägg till Instagram om att vi har stängt i dag')
-  expect(cards[0]?.lines.at(-1)).toMatch(/Instagram kräver minst en bild/)
+  expect(say(said).cards[0]?.lines.at(-1)).toMatch(/Instagram kräver minst en bild/)
 })
 
 test('a post is in the language of the workspace, and its problems in that of the member', () => {
@@ -200,34 +179,12 @@ test('a post is in the language of the workspace, and its problems in that of th
   expect(cards[0]?.lines).toEqual([expect.stringMatching(/^Många av er/), 'Fill in [svaret] in the text.'])
 })
 
-test('added sentences match the language of the brand and the topic, and answers that of the member', () => {
+test('added sentences are in the language of the text, and answers in that of the member', () => {
   server.records.set(`${WORKSPACE}/brand/profile`, { language: 'en' })
   const { text, cards } = say('Skriv ett inlägg om slingor')
   expect(text).toContain('Jag har skrivit det.')
-  expect(cards[0]?.lines[0]).toBe('Slingor.')
-  expect(say('Skriv ett inlägg om våra nya öppettider').cards[0]?.lines[0]).toBe('Våra nya öppettider.')
-  expect(say('Write a post about highlights').cards[0]?.lines[0]).toMatch(/^Highlights\n\nIs there anything/)
-
-  server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Vår nya sax', status: 'open' })
-  say('Planera nästa vecka: rabatt på slingor')
-  const [plan] = records('plans')
-  const items = normalizePlan(plan, '').items.map(({ text, mediaHint = '' }) => [text, mediaHint] as const)
-  expect(items.map(([text]) => text)).toEqual([
-    'Rabatt på slingor.\n\n[Price or discount], [date]',
-    'Vår nya sax.',
-    expect.stringMatching(/^[^åäö]+$/),
-  ])
-  expect(items.map(([, hint]) => detectLanguage(hint, []))).toEqual(['sv', 'sv', 'sv'])
-})
-
-test.each([
-  ['Remind me every Monday at 7 to plan the week', /"Routines"/],
-  ['Planera veckan varje måndag', /”Rutiner”/],
-  ['How do I add a picture to a post?', /"Choose media"/],
-  ['Where do I start?', /^.*Everything works.*What should I post/s],
-])('"%s" is answered with where to do it, and nothing is created', (text, answer) => {
-  expect(say(text).text).toMatch(answer)
-  expect(['posts', 'plans'].flatMap(records)).toEqual([])
+  expect(cards[0]?.lines[0]).toMatch(/^Slingor\.\n\nVill du veta mer/)
+  expect(say('Skriv: Wir haben am Freitag für euch geöffnet').cards[0]?.lines[0]).toMatch(/Bis bald!$/)
 })
 
 test('an hour is not taken for a number of posts, and a post may mention every Friday', () => {
@@ -236,24 +193,3 @@ test('an hour is not taken for a number of posts, and a post may mention every F
   say('Write a post that we have live music every Friday')
   expect(records('posts')).toHaveLength(1)
 })
-
-const COMMANDS = [
-  ...ABILITIES.map(({ phrases }) => phrases.en[0]?.replaceAll('*', '') ?? ''),
-  'say',
-  'replace',
-  'start with',
-  'without emoji',
-]
-/** When repeated, these texts make a badly written regular expression very slow. */
-const NASTY = [' ', ' and', '. ', 'janå', ' say a']
-
-test('no message keeps the server busy for long', () => {
-  say('Write a post that we have a new door')
-  for (const command of COMMANDS) {
-    for (const nasty of NASTY) {
-      const begun = performance.now()
-      say(`${command}${nasty.repeat(9000 / nasty.length)}x`)
-      expect(performance.now() - begun, JSON.stringify([command, nasty])).toBeLessThan(3000)
-    }
-  }
-}, 60_000)

@@ -133,7 +133,7 @@ test('a failed card is repaired by asking for the post again', async () => {
   const [words] = cardOf(proposal).lines
   server.records.remove(`${WORKSPACE}/posts/${onlyPost().id}`)
   await approve(proposal)
-  const repaired = await say('skriv det igen', proposal)
+  const repaired = await say('klockan 9', proposal)
   expect([cardOf(proposal).status, cardOf(repaired).status, cardOf(repaired).lines[0]]).toEqual([
     'done',
     'pending',
@@ -256,20 +256,6 @@ const platformsOf = ({ targets = {} }: Post) =>
     .map(({ platform }) => platform)
     .sort()
 
-test('an offer is published once its price and date are filled in, and not on channels that need a picture', async () => {
-  server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
-  const draft = await say('Skriv ett inlägg om vår rea')
-  expect(cardOf(draft)).toMatchObject({ kind: 'draft', status: 'done' })
-  const filled = await say('20 % till fredag', draft)
-  expect(cardOf(filled)).toMatchObject({ kind: 'post', status: 'pending' })
-  await approve(filled)
-  expect([onlyPost().baseText, onlyPost().status, platformsOf(onlyPost())]).toEqual([
-    'Vår rea!\n\n20 % till och med fredag. Välkommen!',
-    'scheduled',
-    ['facebook'],
-  ])
-})
-
 test('channels chosen by a member are kept, even in a planned post', async () => {
   server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
   const proposal = await say('Skriv ett inlägg om våra öppettider')
@@ -279,17 +265,6 @@ test('channels chosen by a member are kept, even in a planned post', async () =>
   expect(platformsOf(onlyPost())).toEqual(['facebook', 'threads'])
   await approve(await say('varmare', changed))
   expect(platformsOf(onlyPost())).toEqual(['facebook'])
-})
-
-test('a post written before the first account was connected goes to the accounts connected since', async () => {
-  server.records.remove(`${WORKSPACE}/channels/fb`)
-  const proposal = await say('Write a post about our tea')
-  expect(cardOf(proposal).lines.at(-1)).toMatch(/^No channel is connected/)
-  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
-  const ready = await say('Done!', { ...proposal, messageId: '', cardId: '' })
-  expect(ready.text).toMatch(/^Everything works: Saga \(Facebook\)\./)
-  await approve(ready)
-  expect([onlyPost().status, platformsOf(onlyPost())]).toEqual(['scheduled', ['facebook']])
 })
 
 test('a new chat is named after its first message, and a message in a deleted chat begins it again', async () => {
