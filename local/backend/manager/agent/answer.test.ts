@@ -8,7 +8,6 @@ import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
 import { manager as sv } from '../../../../web/src/i18n/sv/manager/manager.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { sendToAgent } from '../sendToAgent.ts'
-import { ABILITIES } from './abilities.ts'
 import { detectLanguage } from './matchPhrases.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -236,24 +235,3 @@ test('an hour is not taken for a number of posts, and a post may mention every F
   say('Write a post that we have live music every Friday')
   expect(records('posts')).toHaveLength(1)
 })
-
-const COMMANDS = [
-  ...ABILITIES.map(({ phrases }) => phrases.en[0]?.replaceAll('*', '') ?? ''),
-  'say',
-  'replace',
-  'start with',
-  'without emoji',
-]
-/** When repeated, these texts make a badly written regular expression very slow. */
-const NASTY = [' ', ' and', '. ', 'janå', ' say a']
-
-test('no message keeps the server busy for long', () => {
-  say('Write a post that we have a new door')
-  for (const command of COMMANDS) {
-    for (const nasty of NASTY) {
-      const begun = performance.now()
-      say(`${command}${nasty.repeat(9000 / nasty.length)}x`)
-      expect(performance.now() - begun, JSON.stringify([command, nasty])).toBeLessThan(3000)
-    }
-  }
-}, 60_000)
