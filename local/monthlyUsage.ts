@@ -8,7 +8,7 @@ import type { RecordServices } from './services.ts'
 /** A post counts once in `published`, however many channels it goes to. */
 const COUNTERS = ['published', 'xPosts', 'emailsSent'] as const
 
-export type MonthlyUsage = Record<(typeof COUNTERS)[number], number>
+type MonthlyUsage = Record<(typeof COUNTERS)[number], number>
 
 const usagePath = (workspace: string, now: number) => recordPath(workspace, 'usage', formatMonthKey(now))
 

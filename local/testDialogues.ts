@@ -5,7 +5,7 @@ import type { RecordData } from './documents/records.ts'
  * A message from a salon's customer or, if `direction` is `out`, from the salon. `about` adds a picture, or makes the
  * message a reply to a story.
  */
-export type DialogueLine =
+type DialogueLine =
   string | ({ text: string; direction?: 'out'; kind?: string; about?: 'picture' | 'story' } & RecordData)
 
 const fromSalon = (text: string) => ({ text, direction: 'out' as const })

@@ -3,7 +3,7 @@ import { text } from 'node:stream/consumers'
 import { PAGES_DOMAIN } from './backend/pages/getDeploymentUrls.ts'
 import type { LocalServer } from './server.ts'
 
-export interface Answer {
+interface Answer {
   status: number | undefined
   headers: IncomingHttpHeaders
   text: string

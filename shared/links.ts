@@ -2,13 +2,13 @@ const STRIPE_PAYMENT_LINK_HOSTS = ['buy.stripe.com']
 
 export const isWebLink = (url: string) => /^https?:\/\//i.test(url)
 
-export interface LinkTags {
+interface LinkTags {
   medium?: string
   campaign?: string
   content?: string
 }
 
-export interface LinkDecoration extends LinkTags {
+interface LinkDecoration extends LinkTags {
   /** False if the workspace has switched the UTM parameters off. */
   utm?: boolean
   /**

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { type LocalServer, startLocal } from '../local/server.ts'
 import { test } from './brindlemark.ts'
 
-export interface RestartableServer {
+interface RestartableServer {
   first: LocalServer
   /** Stops the server, calls `meanwhile`, and starts it again at the same address with its stored data. */
   restart(meanwhile?: () => void): Promise<LocalServer>

@@ -26,7 +26,7 @@ export interface Account {
 
 type AccountChanges = Partial<Omit<Account, 'uid' | 'password' | 'sessionsEndedAt'>>
 
-export interface Session {
+interface Session {
   idToken: string
   refreshToken: string
   expiresIn: string

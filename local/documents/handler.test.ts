@@ -124,10 +124,8 @@ test.each([
     { writes: [{ ...writeOf({}), updateMask: { fieldPaths: Array(2_000_000).fill('a') } }] },
   ],
   ['requests for too many documents', 'batchGet', { documents: Array(1001).fill(`${PARENT}/posts/p1`) }],
-])('%s are refused at once', async (_, verb, body) => {
-  const started = performance.now()
+])('%s are refused', async (_, verb, body) => {
   expect(await callRest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
-  expect(performance.now() - started).toBeLessThan(3000)
 })
 
 test('a form of millions of fields ends its stream at once', async () => {

@@ -31,7 +31,7 @@ export function documentPathOf(name: string): string {
   return path
 }
 
-export interface WireDocument {
+interface WireDocument {
   name: string
   fields: Fields
   createTime: string

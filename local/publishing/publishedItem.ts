@@ -15,6 +15,7 @@ export interface PublishedItem {
   title: string
   text: string
   link: string
+  firstComment: string
   media: { kind: Media['kind']; url: string; altText: string }[]
   publishedAt: Date
 }
@@ -78,7 +79,7 @@ export function buildPublishedItem(
   target: PostTarget,
   account: string,
 ): PublishedItem {
-  const { platform, format, title = '' } = target
+  const { platform, format, title = '', firstComment = '' } = target
   const media = loadMedia(services, postPath, post, target).map((one) => {
     const { kind, urls = {}, altText = '' } = one
     return { kind, altText, url: urls[chooseVariant(target, one)] ?? urls.full ?? '' }
@@ -90,6 +91,7 @@ export function buildPublishedItem(
     title,
     text: targetCaption(post, target),
     link: targetLink(post, target),
+    firstComment,
     media,
     publishedAt: new Date(services.clock.now()),
   }

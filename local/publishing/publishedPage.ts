@@ -24,6 +24,7 @@ export function renderPublishedItem({
   title,
   text,
   link,
+  firstComment,
   media,
 }: Omit<PublishedItem, 'publishedAt'>): Html {
   const files = media.map(({ kind, url, altText }) =>
@@ -33,5 +34,6 @@ export function renderPublishedItem({
   )
   return html`<p><strong>${account}</strong> <small>${platform}</small></p>${files}
     ${title && html`<h2>${title}</h2>`}<p style="white-space:pre-line">${text}</p>
-    ${isWebLink(link) && !text.includes(link) && html`<p><a href="${link}" rel="noreferrer">${link}</a></p>`}`
+    ${isWebLink(link) && !text.includes(link) && html`<p><a href="${link}" rel="noreferrer">${link}</a></p>`}
+    ${firstComment && html`<p><strong>${account}</strong> ${firstComment}</p>`}`
 }

@@ -142,6 +142,16 @@ test('failed channels can be moved to a new draft, and no channel gets the post 
   expect(items()).toHaveLength(2)
 })
 
+test('the first comment is part of the post, both in a review and on its published page', async () => {
+  server.records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', urls: { full: '/a.jpg' } })
+  addPost(['instagram'], { mediaIds: ['m1'] }, { firstComment: 'Boka via länken <3' })
+  const { result } = await call('createReview', { postIds: ['p1'], clientName: 'Eva' })
+  const review = await fetch((result as { url: string }).url)
+  await call('publishNow')
+  const published = await fetch(server.origin + stored().targets?.instagram?.permalink)
+  for (const page of [review, published]) expect(await page.text()).toContain('Boka via länken &lt;3')
+})
+
 test('a rate-limited channel is retried automatically for three days', async () => {
   addPost(['x'])
   setBehaviour(server, 'w1', 'x', 'waits')

@@ -8,12 +8,12 @@ interface OpenFile {
   read: (start: number, length: number) => Buffer
 }
 
-export interface VideoSource {
+interface VideoSource {
   source: FileSource
   contentType: string
 }
 
-export interface VideoMetadata {
+interface VideoMetadata {
   durationSec?: number
   width?: number
   height?: number

@@ -148,7 +148,7 @@ export const CHANNEL_ALERTS = {
   expiring: 'expiring',
 } as const satisfies Record<ChannelAttention, string>
 
-export type ChannelAlert = (typeof CHANNEL_ALERTS)[ChannelAttention]
+type ChannelAlert = (typeof CHANNEL_ALERTS)[ChannelAttention]
 
 export interface AdminWorkspaceDetail {
   name: string

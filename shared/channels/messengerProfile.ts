@@ -79,7 +79,7 @@ export const parseMenu = createListParser<MenuItem>({
   url: parseTextOrEmpty,
 })
 
-export const normalizeMessengerProfile = createNormalizer<MessengerProfile>({
+const normalizeMessengerProfile = createNormalizer<MessengerProfile>({
   iceBreakers: parseIceBreakers,
   menu: parseMenu,
   getStarted: parseSwitch,

@@ -19,7 +19,7 @@ export const ENGAGEMENT_LEVELS = ['hot', 'warm', 'cold'] as const
 
 export const BIRTHDAY_FILTERS = ['this_month', 'next_month'] as const
 
-export type ContactSource = (typeof CONTACT_SOURCES)[number]
+type ContactSource = (typeof CONTACT_SOURCES)[number]
 export type Engagement = (typeof ENGAGEMENT_LEVELS)[number]
 
 /** Empty and false conditions are ignored. */

@@ -21,7 +21,7 @@ import { normalizeMail } from './document/normalizeMail.ts'
 import { mergeMailLine } from './render/mailHtml.ts'
 
 /** Clients may write only drafts to the database. The backend sets all other states. */
-export const CAMPAIGN_STATES = [
+const CAMPAIGN_STATES = [
   'draft',
   'scheduled',
   'review',
@@ -36,7 +36,7 @@ export const CAMPAIGN_STATES = [
 export type CampaignState = (typeof CAMPAIGN_STATES)[number]
 
 /** "campaign" is sent once, to many. "sequence" belongs to an automation. */
-export const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
+const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
 
 export type CampaignKind = (typeof CAMPAIGN_KINDS)[number]
 
@@ -67,13 +67,13 @@ export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
  * first. "ws_daily" and "platform_daily": the workspace, or all of Brindlemark, has reached its daily limit. "wave":
  * other e-mails go out first.
  */
-export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
+const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /**
  * Reasons to wait until somebody changes something. "review": Brindlemark is checking how the workspace sends e-mails.
  * "paused": its sending is suspended. "closed": it may write e-mails, but not send them. "not_enabled": it has no
  * e-mail feature at all. "suspended": the whole workspace is suspended.
  */
-export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
+const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
 
 export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_WAITS)[number]
 
@@ -82,7 +82,7 @@ export const SAMPLE_SIZE = 50
 /** Until a workspace's first e-mails have been well received, an operator approves those to more people than this. */
 export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
-export interface CampaignWait {
+interface CampaignWait {
   reason?: CampaignWaitReason
   until?: Date
 }

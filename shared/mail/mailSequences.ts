@@ -32,7 +32,7 @@ export const sequenceLimits = {
  */
 export const SEQUENCE_TRIGGERS = ['form', 'tag', 'segment', 'dm'] as const
 
-export type SequenceTriggerType = (typeof SEQUENCE_TRIGGERS)[number]
+type SequenceTriggerType = (typeof SEQUENCE_TRIGGERS)[number]
 
 export interface SequenceTrigger {
   type: SequenceTriggerType
@@ -75,7 +75,7 @@ export interface SequencePlan {
   stopTagId: string | null
 }
 
-export const SEQUENCE_STATES = ['draft', 'active', 'paused', 'archived'] as const
+const SEQUENCE_STATES = ['draft', 'active', 'paused', 'archived'] as const
 
 export type SequenceState = (typeof SEQUENCE_STATES)[number]
 
@@ -94,12 +94,12 @@ export const AUTO_PAUSE_REASONS = [
   'admin',
 ] as const
 
-export const SEQUENCE_PAUSE_REASONS = ['user', 'checks', ...AUTO_PAUSE_REASONS] as const
+const SEQUENCE_PAUSE_REASONS = ['user', 'checks', ...AUTO_PAUSE_REASONS] as const
 
 export type SequencePauseReason = (typeof SEQUENCE_PAUSE_REASONS)[number]
 
 /** `not_enabled`: the workspace has no access to e-mail. `closed`: it has access, but sending is switched off. */
-export const SEQUENCE_WAIT_REASONS = [
+const SEQUENCE_WAIT_REASONS = [
   'closed',
   'suspended',
   'review',

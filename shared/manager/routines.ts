@@ -71,7 +71,7 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
   lastError: parseText,
 })
 
-export interface RecipientFields {
+interface RecipientFields {
   /** User ids of the members who get the answers by e-mail. */
   emailTo?: unknown
   /** Older routines have this instead of `emailTo`. If true, the member who created them gets the answers. */

@@ -24,7 +24,7 @@ export interface MediaSummary {
   durationSec?: number | null
 }
 
-export const MEDIA_VARIANTS = ['thumb', 'full', '4x5', '9x16', '16x9'] as const
+const MEDIA_VARIANTS = ['thumb', 'full', '4x5', '9x16', '16x9'] as const
 
 export type MediaVariant = (typeof MEDIA_VARIANTS)[number]
 

@@ -1,4 +1,4 @@
-export const addHashSign = (hashtag: string): string => (hashtag.startsWith('#') ? hashtag : `#${hashtag}`)
+const addHashSign = (hashtag: string): string => (hashtag.startsWith('#') ? hashtag : `#${hashtag}`)
 
 export const formatHashtags = (hashtags: readonly string[] | null | undefined): string =>
   (hashtags ?? []).map(addHashSign).join(' ')

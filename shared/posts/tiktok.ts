@@ -47,7 +47,7 @@ export interface TikTokCreatorInfo {
   maxVideoPostDurationSec?: number
 }
 
-export interface TikTokTarget extends TargetContent {
+interface TikTokTarget extends TargetContent {
   tiktok?: unknown
 }
 

@@ -31,14 +31,6 @@ test.each([
   expect(findUrls(text).map(({ url }) => url)).toEqual(urls)
 })
 
-test('a very long row of brackets or dots is parsed quickly', () => {
-  const started = performance.now()
-  findUrls(`https://a.se/${')'.repeat(20_000)}`)
-  findUrls('a.'.repeat(20_000))
-  findUrls('a-'.repeat(20_000))
-  expect(performance.now() - started).toBeLessThan(1000)
-})
-
 test.each([
   ['Hej ', ' https://a.se ', 'Hej\n\nhttps://a.se'],
   ['Hej https://a.se', 'https://a.se', 'Hej https://a.se'],

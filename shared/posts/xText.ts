@@ -72,7 +72,7 @@ function graphemeWeight(grapheme: string): number {
 
 const isNarrow = (point: number) => X_NARROW_RANGES.some(([first, last]) => point >= first && point <= last)
 
-export interface FoundUrl {
+interface FoundUrl {
   start: number
   end: number
   url: string

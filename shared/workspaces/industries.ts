@@ -4,7 +4,7 @@ export const INDUSTRIES = ['salon', 'gym', 'restaurant', 'coach', 'other'] as co
 
 export type Industry = (typeof INDUSTRIES)[number]
 
-export type StarterIndustry = Exclude<Industry, 'other'>
+type StarterIndustry = Exclude<Industry, 'other'>
 
 /** Starter texts exist only in English and Swedish. */
 type ByLanguage<Starter> = Record<MainLanguage, Starter>

@@ -8,7 +8,7 @@ import {
 } from '../stored.ts'
 
 /** Where a former name of the workspace may still be written. */
-export const NAMED_PLACES = [
+const NAMED_PLACES = [
   'sender',
   'sendingAddress',
   'pagesAddress',

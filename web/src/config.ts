@@ -9,7 +9,7 @@ const SETTINGS = {
 
 export type FirebaseWebConfig = Record<keyof typeof SETTINGS, string>
 
-export interface Config {
+interface Config {
   firebase: FirebaseWebConfig
   appOrigin: string
   productSite: string

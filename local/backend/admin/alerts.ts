@@ -3,7 +3,7 @@ import { setRecord, workspaceOf } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
 /** Failures of background work, for the operators. All failures with posts, for example, share one alert. */
-export interface Alert {
+interface Alert {
   id: string
   since?: Date
   at?: Date

@@ -95,7 +95,7 @@ function isAnswer(
   )
 }
 
-export interface HelpMatch {
+interface HelpMatch {
   section: HelpSection
   /** If false, the section is only the closest match. */
   isAnswer: boolean

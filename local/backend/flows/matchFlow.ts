@@ -6,7 +6,7 @@ import { stripEmoji } from '../../../shared/inbox/stripEmoji.ts'
  * Lower case, without punctuation: "Cut & colour?" becomes " cut colour ". With the outer spaces, a search for " cut "
  * finds only the whole word.
  */
-export const normalizeWords = (text: string): string =>
+const normalizeWords = (text: string): string =>
   ` ${text
     .normalize()
     .toLowerCase()

@@ -7,7 +7,7 @@ import type { Services } from '../../services.ts'
 import { conversationIdOf, type MessageSender, receiveMessage } from '../inbox/receiveMessage.ts'
 import { runDueSteps } from './runDueSteps.ts'
 
-export type ThreadMessage = InboxMessage & { payloads?: string[] }
+type ThreadMessage = InboxMessage & { payloads?: string[] }
 
 export class TestCustomer {
   readonly services: Services

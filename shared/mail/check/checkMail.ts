@@ -43,7 +43,7 @@ export const MAIL_CHECK_LIMITS = {
   mostlyImagesRatio: 0.6,
 } as const
 
-export type MailErrorCode =
+type MailErrorCode =
   | 'subject_missing'
   | 'subject_too_long'
   | 'subject_reply_prefix'
@@ -63,7 +63,7 @@ export type MailErrorCode =
   | 'text_too_short_with_images'
   | 'size_over_100kb'
 
-export type MailWarningCode =
+type MailWarningCode =
   | 'subject_long'
   | 'subject_capitals'
   | 'subject_repeated_bang'

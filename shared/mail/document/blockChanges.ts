@@ -106,7 +106,7 @@ function replaceBlock(
 export const removeMailBlock = (blocks: MailBlock[], id: string): MailBlock[] =>
   replaceBlock(blocks, id, () => [])
 
-export type BlockPatch = object | ((block: MailBlock) => MailBlock)
+type BlockPatch = object | ((block: MailBlock) => MailBlock)
 
 export const patchMailBlock = (blocks: MailBlock[], id: string, patch: BlockPatch): MailBlock[] =>
   replaceBlock(blocks, id, (block) => [

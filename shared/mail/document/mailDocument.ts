@@ -54,7 +54,7 @@ export interface TextRun {
 }
 
 /** A merge tag: shows the reader's value for `tag`, or `fb` if there is none. */
-export interface TagRun {
+interface TagRun {
   tag: string
   fb: string
 }
@@ -63,7 +63,7 @@ export type MailRun = TextRun | TagRun
 
 export const isTagRun = (run: MailRun): run is TagRun => 'tag' in run
 
-export interface MailList {
+interface MailList {
   list: 'bullet' | 'number'
   items: MailRun[][]
 }
@@ -88,7 +88,7 @@ export type MailBlockType = (typeof MAIL_BLOCK_TYPES)[number]
 
 export const COLUMN_BLOCK_TYPES = ['heading', 'text', 'image', 'button', 'post', 'spacer'] as const
 
-export type ColumnBlockType = (typeof COLUMN_BLOCK_TYPES)[number]
+type ColumnBlockType = (typeof COLUMN_BLOCK_TYPES)[number]
 
 export const MAIL_ALIGNS = ['left', 'center', 'right'] as const
 
@@ -101,7 +101,7 @@ export type MailPadding = keyof typeof MAIL_PADDINGS
 
 export const HEADING_SIZES = ['xl', 'xxl'] as const
 
-export type HeadingSize = (typeof HEADING_SIZES)[number]
+type HeadingSize = (typeof HEADING_SIZES)[number]
 
 /** A text without one of these styles is normal body text. An eyebrow is a short line above a heading. */
 export const TEXT_STYLES = ['lead', 'small', 'eyebrow', 'quote'] as const
@@ -206,7 +206,7 @@ export interface PostBlock extends BaseBlock, MediaFields {
   href: string
 }
 
-export interface DividerBlock extends BaseBlock {
+interface DividerBlock extends BaseBlock {
   type: 'divider'
 }
 

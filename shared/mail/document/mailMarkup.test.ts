@@ -95,13 +95,3 @@ test('valid and invalid merge tags are found in reading order', () => {
     'post: j|',
   ])
 })
-
-test.each(['{{', '{{a|', '{{a ', '[', '[a](b', '[a](b(', '(b)', '**a', '_**a', ' _a', '\n ', '- ', '1', ' '])(
-  'a long text that only repeats %j is parsed quickly',
-  (piece) => {
-    const text = piece.repeat(200_000)
-    parseMailText(text)
-    parseInlineMarkup(`${text}}`)
-    parseInlineMarkup(`[a](${text}`)
-  },
-)

@@ -12,7 +12,7 @@ import {
   parseTexts,
 } from '../../stored.ts'
 
-export const DOMAIN_STATES = ['creating', 'pending', 'verified', 'failed', 'broken', 'removing'] as const
+const DOMAIN_STATES = ['creating', 'pending', 'verified', 'failed', 'broken', 'removing'] as const
 
 export type MailDomainState = (typeof DOMAIN_STATES)[number]
 
@@ -28,7 +28,7 @@ export type DnsRecordState = (typeof DNS_RECORD_STATES)[number]
  * Why a domain is not verified. "association": the domain is still being set up. "identity_missing": the sending
  * service no longer knows it. "identity_taken": another account there uses it.
  */
-export const DOMAIN_BLOCKERS = [
+const DOMAIN_BLOCKERS = [
   'dkim',
   'mail_from',
   'association',
@@ -37,7 +37,7 @@ export const DOMAIN_BLOCKERS = [
   'dns_removed',
 ] as const
 
-export type DomainBlocker = (typeof DOMAIN_BLOCKERS)[number]
+type DomainBlocker = (typeof DOMAIN_BLOCKERS)[number]
 
 /** Only the backend writes this record. */
 export interface MailDomain {

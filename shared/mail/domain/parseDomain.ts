@@ -74,7 +74,7 @@ const RESERVED_SENDING_DOMAINS = [
 
 export type DomainError = 'empty' | 'email' | 'invalid' | 'ip' | 'too_long' | 'free_mail' | 'reserved'
 
-export type ParsedDomain =
+type ParsedDomain =
   | { domain: string; display: string; error?: undefined }
   | { error: DomainError; domain?: undefined; display?: undefined }
 
@@ -128,8 +128,7 @@ function toAsciiHost(host: string): string | undefined {
 
 export type LocalPartError = 'empty' | 'invalid' | 'reserved'
 
-export type ParsedLocalPart =
-  { value: string; error?: undefined } | { error: LocalPartError; value?: undefined }
+type ParsedLocalPart = { value: string; error?: undefined } | { error: LocalPartError; value?: undefined }
 
 const LOCAL_PART = /^(?!.*\.\.)[a-z0-9](?:[a-z0-9._+-]{0,62}[a-z0-9])?$/
 

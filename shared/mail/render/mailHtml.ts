@@ -72,8 +72,7 @@ export const renderMergeTag = (key: string, fallback: string, state: RenderState
     ? html`<span data-tag="${key}" style="background:#e8eef3;color:#1d2a33;border-radius:4px;padding:0 4px;">${fallback || key}</span>`
     : html`${mergeValue(key, state) || fallback}`
 
-export const newTabAttribute = ({ mode }: RenderState): Html | false =>
-  mode !== 'canvas' && html` target="_blank"`
+const newTabAttribute = ({ mode }: RenderState): Html | false => mode !== 'canvas' && html` target="_blank"`
 
 /** `blockId` is the id of the block that contains the link, or "footer". */
 export function renderMailLink(

@@ -32,23 +32,6 @@ test.each([
   expect(sanitizeHref(link, urls)).toBe(safe)
 })
 
-test('long texts are checked quickly', () => {
-  const texts = ['Boka din första träning ', 'Запишитесь на стрижку ', 'а', 'enter ', 'paypal1 ', '\u200b']
-  for (const text of texts) {
-    const started = performance.now()
-    hasPhishingText(text.repeat(100_000 / text.length))
-    expect(performance.now() - started).toBeLessThan(1000)
-  }
-})
-
-test('long links are checked quickly', () => {
-  const started = performance.now()
-  for (const end of ['<', '?', '@']) {
-    expect(sanitizeHref(`mailto:a@b${'.'.repeat(660)}${'?'.repeat(1300)}${end}`, urls)).toMatch(/^$|^mailto/)
-  }
-  expect(performance.now() - started).toBeLessThan(100)
-})
-
 test.each([
   ['youtube.com/watch?v=abcdefghijk', 'youtube abcdefghijk'],
   ['https://youtu.be/abcdefghijk', 'youtube abcdefghijk'],

@@ -9,7 +9,7 @@ import { hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
 
 /** Only the backend finds the problems from "link_unsafe" on. */
-export const PAGE_CHECK_CODES = [
+const PAGE_CHECK_CODES = [
   'handle_missing',
   'empty',
   'placeholder',

@@ -1,7 +1,7 @@
 import type { DeploymentUrls } from '../deploymentUrls.ts'
 import { sanitizeHref } from './sanitizeHref.ts'
 
-export interface PageVideo {
+interface PageVideo {
   provider: 'youtube' | 'vimeo'
   id: string
 }

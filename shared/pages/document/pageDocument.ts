@@ -32,13 +32,13 @@ export const pageLimits = {
 
 export const FORM_BUTTON_MAX = 30
 
-export const HERO_LAYOUTS = ['avatar', 'cover', 'split', 'center'] as const
+const HERO_LAYOUTS = ['avatar', 'cover', 'split', 'center'] as const
 export type HeroLayout = (typeof HERO_LAYOUTS)[number]
 
-export const LIST_LAYOUTS = ['cards', 'rows', 'menu', 'checks', 'steps'] as const
+const LIST_LAYOUTS = ['cards', 'rows', 'menu', 'checks', 'steps'] as const
 export type ListLayout = (typeof LIST_LAYOUTS)[number]
 
-export const IMAGE_SHAPES = ['wide', 'square', 'tall', 'natural'] as const
+const IMAGE_SHAPES = ['wide', 'square', 'tall', 'natural'] as const
 
 export const SOCIAL_NETWORKS = [
   'instagram',

@@ -27,7 +27,7 @@ export const templateCopy: Record<Locale, TemplateCopy> = {
 export const templateCopyFor = <Id extends TemplateId>(id: Id, lang?: unknown): TemplateCopy[Id] =>
   templateCopy[parseOption(lang, LOCALES) ?? 'en'][id]
 
-export interface BuiltPage {
+interface BuiltPage {
   kind: PageKind
   name: string
   slug: string

@@ -1,6 +1,6 @@
 import { findStarter, type Starters } from '../industries.ts'
 
-export interface AnnouncementTexts {
+interface AnnouncementTexts {
   subject: string
   preheader: string
   title: string

@@ -22,7 +22,7 @@ export function storedReferral(now = Date.now()): string | null {
   }
 }
 
-export type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
+type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
 
 /**
  * Reports to the backend whose referral link brought the person here. Returns null if no code is stored, or if the

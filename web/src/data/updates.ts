@@ -15,7 +15,7 @@ function markSeen(slugs: string[]): void {
   seenSlugs.set(slugs)
 }
 
-export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
+function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
   return updates.toSorted((a, b) => (a.date < b.date ? 1 : a.date > b.date ? -1 : 0)).slice(0, MAX_SHOWN)
 }
 

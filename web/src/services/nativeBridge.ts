@@ -79,7 +79,7 @@ export async function shareContent({ files, ...content }: ShareData): Promise<bo
   return true
 }
 
-export interface TextFile {
+interface TextFile {
   name: string
   text: string
   mime?: string

@@ -4,7 +4,7 @@ import { createStore, useStore } from '../utils/createStore.ts'
  * Activates the new build and reloads the page. In a browser, `canReload` can prevent the reload at the last moment.
  * Updates in the native shell ignore it.
  */
-export type ApplyUpdate = (canReload?: () => boolean) => Promise<void>
+type ApplyUpdate = (canReload?: () => boolean) => Promise<void>
 
 /** A new build that is activated later, when a reload doesn't interrupt the person. */
 const pending = createStore<ApplyUpdate | null>(null)

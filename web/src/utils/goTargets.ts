@@ -15,7 +15,7 @@ const GO_TARGETS = {
   analytics: 'analytics',
 } as const
 
-export type GoTarget = keyof typeof GO_TARGETS
+type GoTarget = keyof typeof GO_TARGETS
 
 const KEY = 'bm-go'
 const LIFETIME_MS = WEEK_MS

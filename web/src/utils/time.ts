@@ -53,7 +53,7 @@ export function weekDays(instant: Date, zone: string): WallTime[] {
   return Array.from({ length: 7 }, (_, index) => addDays(monday, index))
 }
 
-export interface Range {
+interface Range {
   from: Date
   to: Date
 }
@@ -63,7 +63,7 @@ export function weekRange(instant: Date, zone: string): Range {
   return { from: toInstant(startOfWeek(wall, WEEK)), to: toInstant(endOfWeek(wall, WEEK)) }
 }
 
-export interface MonthGrid extends Range {
+interface MonthGrid extends Range {
   days: WallTime[]
   inMonth: (day: WallTime) => boolean
 }

@@ -25,7 +25,7 @@ import {
 import { endOfDelay } from './sequenceTimes.ts'
 
 /** `dm`: the person gave the address in a chat. */
-export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
+type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
 /**
  * Adds a person who confirms their address to the automations that the form or chat in `confirmation` triggers.

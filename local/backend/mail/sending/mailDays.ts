@@ -13,7 +13,7 @@ const DAYS = 'localMailDays'
 
 const NAMES = ['sent', 'campaigns', 'hard', 'complained'] as const
 
-export type MailDay = Record<(typeof NAMES)[number], number>
+type MailDay = Record<(typeof NAMES)[number], number>
 
 const dayPath = (time: number) => `${DAYS}/${formatUtcDay(time)}`
 

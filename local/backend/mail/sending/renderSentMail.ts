@@ -17,7 +17,7 @@ import {
 
 type RenderServices = Pick<Services, 'origin' | 'records'>
 
-export interface RenderedSentMail extends Mail {
+interface RenderedSentMail extends Mail {
   html: string
   headers: Record<string, string>
 }

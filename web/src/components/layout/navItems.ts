@@ -61,7 +61,7 @@ const NAV_PARTS: { id: ProductPart; title: MessageKey; items: NavItemKey[] }[] =
   { id: 'brindlemail', title: 'nav.part.email', items: ['mail', 'mail/automations', 'pages'] },
 ]
 
-export interface NavWorkspace {
+interface NavWorkspace {
   /** The ids of the `ProductPart`s that the navigation leaves out. */
   hiddenParts?: unknown
   brindlemail?: unknown

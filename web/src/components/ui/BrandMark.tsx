@@ -44,11 +44,11 @@ export function BrandMark({
   )
 }
 
-export function letterSize(letters: string, size: number): number {
+function letterSize(letters: string, size: number): number {
   return Math.max(9, Math.round(size * (letters.length > 2 ? 0.28 : 0.36)))
 }
 
-export function glyphSize({ bare }: BrandMarkSpec, size: number): number {
+function glyphSize({ bare }: BrandMarkSpec, size: number): number {
   return bare ? size : Math.round(size * (size <= 18 ? 0.7 : 0.56))
 }
 

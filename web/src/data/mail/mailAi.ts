@@ -9,7 +9,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 const requestEdit = serverOperation('aiEditMail')
 
-export interface EditAnswer {
+interface EditAnswer {
   /** The whole e-mail, or null if nothing was changed. */
   content: MailDocument | null
   changedIds: string[]

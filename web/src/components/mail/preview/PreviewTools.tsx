@@ -24,7 +24,7 @@ const DEVICES = [
   { device: 'phone', Icon: Smartphone },
 ] as const
 
-export const formatContact = ({ firstName, lastName, email }: PreviewContact): string => {
+const formatContact = ({ firstName, lastName, email }: PreviewContact): string => {
   const name = `${firstName} ${lastName}`.trim()
   return name ? `${name} (${email})` : email
 }

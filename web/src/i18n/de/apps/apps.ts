@@ -25,7 +25,6 @@ export const apps: LanguagePackTexts<typeof appsEn> = {
     'Jede App, die du verbindest, bekommt einen Schlüssel, und der steht hier. Widerrufst du ihn, hat die App sofort keinen Zugriff mehr auf Brindlemark.',
   'apps.keys.created': 'Erstellt: {when}',
   'apps.keys.revokeNamed': '{name} widerrufen',
-  'apps.soon': 'Kommt bald',
   'apps.setup.open': 'Einrichten',
   'apps.setup.step1': 'Wähle, was die App darf',
   'apps.setup.step2': 'Kopiere deinen Schlüssel',

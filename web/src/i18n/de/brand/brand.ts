@@ -94,7 +94,6 @@ export const brand: LanguagePackTexts<typeof brandEn> = {
   'brand.scan.takesTime':
     'Wir öffnen deine Website wie ein Besucher. Sie verrät uns dann Logo, Farben und Schriften. Dauert etwa 15 Sekunden.',
   'brand.scan.saved': 'Gespeichert. Deine Beiträge, Designs und E-Mails haben jetzt diesen Stil.',
-  'brand.scan.kept': 'Deine eigenen Änderungen bleiben.',
   'brand.scan.foundTitle': 'Das haben wir gefunden',
   'brand.scan.methodRendered':
     'Direkt auf deiner Seite gemessen: die Farben danach, wie viel Fläche sie einnehmen.',

@@ -25,7 +25,6 @@ export const apps = {
     'Every app you connect gets a key, and it shows here. Revoke a key and the app stops working in Brindlemark at once.',
   'apps.keys.created': 'Created {when}',
   'apps.keys.revokeNamed': 'Revoke {name}',
-  'apps.soon': 'Coming soon',
   'apps.setup.open': 'Get started',
   'apps.setup.step1': 'Choose what the app may do',
   'apps.setup.step2': 'Copy your key',

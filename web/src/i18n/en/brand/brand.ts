@@ -98,7 +98,6 @@ export const brand = {
   'brand.scan.takesTime':
     'It opens your site like a visitor would and measures what it shows. Takes about 15 seconds.',
   'brand.scan.saved': 'Saved. Your posts, designs and emails now use this look.',
-  'brand.scan.kept': 'Your own changes stay.',
   'brand.scan.foundTitle': 'This is what we found',
   'brand.scan.methodRendered': 'Measured on your live page: colours by how much of the page they cover.',
   'brand.scan.methodCode':

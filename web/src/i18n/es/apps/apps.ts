@@ -24,7 +24,6 @@ export const apps: LanguagePackTexts<typeof appsEn> = {
     'Cada app que conectas recibe una clave, y aquí las tienes todas. Si revocas una, esa app deja de funcionar en Brindlemark al momento.',
   'apps.keys.created': 'Creada el {when}',
   'apps.keys.revokeNamed': 'Revocar {name}',
-  'apps.soon': 'Muy pronto',
   'apps.setup.open': 'Empezar',
   'apps.setup.step1': 'Elige qué puede hacer la app',
   'apps.setup.step2': 'Copia tu clave',

@@ -93,7 +93,6 @@ export const brand: LanguagePackTexts<typeof brandEn> = {
   'brand.scan.read': 'Leer mi web',
   'brand.scan.takesTime': 'Abre tu web como lo haría una visita y mide lo que ve. Tarda unos 15 segundos.',
   'brand.scan.saved': 'Guardado. Tus publicaciones, diseños y correos ya usan este estilo.',
-  'brand.scan.kept': 'Tus propios cambios se conservan.',
   'brand.scan.foundTitle': 'Esto es lo que hemos encontrado',
   'brand.scan.methodRendered':
     'Medido en tu web tal como se ve: los colores, según cuánto ocupan en la página.',

@@ -25,7 +25,6 @@ export const apps: LanguagePackTexts<typeof appsEn> = {
     'Chaque application que vous connectez reçoit une clé, qui s’affiche ici. Révoquez une clé, et l’application cesse aussitôt de fonctionner dans Brindlemark.',
   'apps.keys.created': 'Créée le {when}',
   'apps.keys.revokeNamed': 'Révoquer {name}',
-  'apps.soon': 'Bientôt disponible',
   'apps.setup.open': 'Commencer',
   'apps.setup.step1': 'Choisissez ce que l’application peut faire',
   'apps.setup.step2': 'Copiez votre clé',

@@ -97,7 +97,6 @@ export const brand: LanguagePackTexts<typeof brandEn> = {
     "Votre site est ouvert comme par un visiteur, et ce qui s'affiche est mesuré. Comptez environ 15 secondes.",
   'brand.scan.saved':
     'Enregistré. Vos publications, vos visuels et vos e-mails adoptent maintenant ce style.',
-  'brand.scan.kept': 'Vos propres modifications sont conservées.',
   'brand.scan.foundTitle': 'Voici ce que nous avons trouvé',
   'brand.scan.methodRendered':
     "Mesuré sur votre page en ligne : les couleurs sont classées selon la place qu'elles occupent.",

@@ -24,7 +24,6 @@ export const apps: LanguagePackTexts<typeof appsEn> = {
     'Cada app que você conecta recebe uma chave, e ela aparece aqui. Revogue a chave, e o app para de funcionar no Brindlemark na hora.',
   'apps.keys.created': 'Criada em {when}',
   'apps.keys.revokeNamed': 'Revogar {name}',
-  'apps.soon': 'Em breve',
   'apps.setup.open': 'Começar',
   'apps.setup.step1': 'Escolha o que o app pode fazer',
   'apps.setup.step2': 'Copie sua chave',

@@ -92,7 +92,6 @@ export const brand: LanguagePackTexts<typeof brandEn> = {
   'brand.scan.takesTime':
     'O Brindlemark abre seu site como um visitante e mede o que aparece. Leva cerca de 15 segundos.',
   'brand.scan.saved': 'Salvo. Seus posts, artes e e-mails agora usam este visual.',
-  'brand.scan.kept': 'O que você mudou por conta própria continua.',
   'brand.scan.foundTitle': 'Foi isto que encontramos',
   'brand.scan.methodRendered': 'Medido na sua página no ar: as cores vêm na ordem do espaço que ocupam.',
   'brand.scan.methodCode':

@@ -27,7 +27,6 @@ export const apps: Record<keyof typeof appsEn, string> = {
     'Varje app du ansluter får en nyckel, och den visas här. Återkalla en nyckel så slutar appen fungera i Brindlemark direkt.',
   'apps.keys.created': 'Skapad {when}',
   'apps.keys.revokeNamed': 'Återkalla {name}',
-  'apps.soon': 'Kommer snart',
   'apps.setup.open': 'Kom igång',
   'apps.setup.step1': 'Välj vad appen får göra',
   'apps.setup.step2': 'Kopiera din nyckel',

@@ -99,7 +99,6 @@ export const brand: Record<keyof typeof brandEn, string> = {
   'brand.scan.takesTime':
     'Den öppnar sidan som en besökare och mäter vad den visar. Det tar ungefär 15 sekunder.',
   'brand.scan.saved': 'Sparat. Dina inlägg, bilder och mejl har nu det här utseendet.',
-  'brand.scan.kept': 'Dina egna ändringar är kvar.',
   'brand.scan.foundTitle': 'Det här hittade vi',
   'brand.scan.methodRendered': 'Mätt på sidan som den visas: färgerna efter hur mycket av sidan de täcker.',
   'brand.scan.methodCode': 'Sidan kunde inte öppnas, så det här är läst ur dess kod. Kontrollera färgerna.',

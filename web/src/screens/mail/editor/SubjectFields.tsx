@@ -6,7 +6,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 const LINES = ['subject', 'preheader'] as const
 
-export type MailLine = (typeof LINES)[number]
+type MailLine = (typeof LINES)[number]
 
 interface SubjectFieldsProps extends Record<MailLine, string> {
   onChange: (line: MailLine, text: string) => void

@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 
-export interface KeyActions {
+interface KeyActions {
   undo: () => void
   redo: () => void
   selectNothing: () => void

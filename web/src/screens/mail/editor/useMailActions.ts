@@ -28,7 +28,7 @@ import type { CanvasEvents } from './canvas/canvasContext.ts'
 import type { Reveal } from './canvas/MailCanvas.tsx'
 import type { useMailHistory } from './useMailHistory.ts'
 
-export type EditorSheet =
+type EditorSheet =
   { kind: 'rail' | 'inspector' } | { kind: 'picker'; target: BlockPosition; leafOnly: boolean }
 
 type MailHistory = ReturnType<typeof useMailHistory>

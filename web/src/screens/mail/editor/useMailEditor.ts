@@ -17,7 +17,7 @@ const CHECK_AFTER_MS = 300
 export type MailEditorState = ReturnType<typeof useMailEditor>
 
 /** `count` is the number of blocks in the list that contains the selected one. */
-export interface SelectedBlock extends BlockLocation {
+interface SelectedBlock extends BlockLocation {
   count: number
 }
 

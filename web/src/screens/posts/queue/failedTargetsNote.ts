@@ -5,7 +5,7 @@ import { enabledTargets, type Post, type PostTarget } from '../../../../../share
  * The end of an i18n key, such as `queue.note.heldX`. An `X` at the end means that all failed channels are on the
  * platform X.
  */
-export type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
+type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
 
 /**
  * A post has the status `failed` on a channel even if it is only delayed or paused there. Returns the note to show

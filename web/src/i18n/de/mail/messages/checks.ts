@@ -5,7 +5,6 @@ export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.checks.title': 'Prüfungen',
   'mail.checks.errors': '{n} vor dem Senden zu beheben',
   'mail.checks.warnings': '{n} zum Anschauen',
-  'mail.checks.jump': 'Zum Block',
   'mail.checks.none': 'Gerade gibt es nichts zu beanstanden.',
   'mail.check.subject_missing': 'Schreib eine Betreffzeile.',
   'mail.check.subject_too_long': 'Der Betreff ist länger als 150 Zeichen.',

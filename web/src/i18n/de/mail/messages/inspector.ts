@@ -24,7 +24,6 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.link': 'Link',
   'mail.inspector.linkPlaceholder': 'https:// oder mailto:',
   'mail.inspector.linkSuggestionsWebsite': 'Deine Website',
-  'mail.inspector.linkSuggestionsPosts': 'Deine Beiträge',
   'mail.inspector.post': 'Beitrag',
   'mail.inspector.choosePost': 'Beitrag wählen',
   'mail.inspector.changePost': 'Beitrag wechseln',
@@ -65,6 +64,4 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.imageError': 'Dieses Bild ließ sich nicht vorbereiten.',
   'mail.postPicker.title': 'Beitrag wählen',
   'mail.postPicker.empty': 'Noch keine veröffentlichten Beiträge.',
-  'mail.postPicker.choose': 'Auswählen',
-  'mail.postPicker.cancel': 'Abbrechen',
 }

@@ -2,7 +2,6 @@ export const checks = {
   'mail.checks.title': 'Checks',
   'mail.checks.errors': '{n} to fix before sending',
   'mail.checks.warnings': '{n} worth a look',
-  'mail.checks.jump': 'Go to the block',
   'mail.checks.none': 'Nothing to flag right now.',
   'mail.check.subject_missing': 'Write a subject line.',
   'mail.check.subject_too_long': 'The subject is over 150 characters.',

@@ -21,7 +21,6 @@ export const inspector = {
   'mail.inspector.link': 'Link',
   'mail.inspector.linkPlaceholder': 'https:// or mailto:',
   'mail.inspector.linkSuggestionsWebsite': 'Your website',
-  'mail.inspector.linkSuggestionsPosts': 'Your posts',
   'mail.inspector.post': 'Post',
   'mail.inspector.choosePost': 'Choose a post',
   'mail.inspector.changePost': 'Change post',
@@ -62,6 +61,4 @@ export const inspector = {
   'mail.inspector.imageError': 'Could not prepare this image.',
   'mail.postPicker.title': 'Choose a post',
   'mail.postPicker.empty': 'No published posts yet.',
-  'mail.postPicker.choose': 'Choose',
-  'mail.postPicker.cancel': 'Cancel',
 }

@@ -5,7 +5,6 @@ export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.checks.title': 'Revisiones',
   'mail.checks.errors': '{n} por corregir antes de enviar',
   'mail.checks.warnings': '{n} para echar un vistazo',
-  'mail.checks.jump': 'Ir al bloque',
   'mail.checks.none': 'Ahora mismo no hay nada que señalar.',
   'mail.check.subject_missing': 'Escribe un asunto.',
   'mail.check.subject_too_long': 'El asunto pasa de 150 caracteres.',

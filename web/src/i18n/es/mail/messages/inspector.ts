@@ -24,7 +24,6 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.link': 'Enlace',
   'mail.inspector.linkPlaceholder': 'https:// o mailto:',
   'mail.inspector.linkSuggestionsWebsite': 'Tu web',
-  'mail.inspector.linkSuggestionsPosts': 'Tus publicaciones',
   'mail.inspector.post': 'Publicación',
   'mail.inspector.choosePost': 'Elegir una publicación',
   'mail.inspector.changePost': 'Cambiar publicación',
@@ -65,6 +64,4 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.imageError': 'No se ha podido preparar esta imagen.',
   'mail.postPicker.title': 'Elige una publicación',
   'mail.postPicker.empty': 'Aún no has publicado nada.',
-  'mail.postPicker.choose': 'Elegir',
-  'mail.postPicker.cancel': 'Cancelar',
 }

@@ -5,7 +5,6 @@ export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.checks.title': 'Vérifications',
   'mail.checks.errors': '{n} à corriger avant l’envoi',
   'mail.checks.warnings': '{n} à regarder',
-  'mail.checks.jump': 'Aller au bloc',
   'mail.checks.none': 'Rien à signaler pour le moment.',
   'mail.check.subject_missing': 'Rédigez un objet.',
   'mail.check.subject_too_long': 'L’objet dépasse 150 caractères.',

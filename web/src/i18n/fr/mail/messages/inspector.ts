@@ -24,7 +24,6 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.link': 'Lien',
   'mail.inspector.linkPlaceholder': 'https:// ou mailto:',
   'mail.inspector.linkSuggestionsWebsite': 'Votre site web',
-  'mail.inspector.linkSuggestionsPosts': 'Vos publications',
   'mail.inspector.post': 'Publication',
   'mail.inspector.choosePost': 'Choisir une publication',
   'mail.inspector.changePost': 'Changer de publication',
@@ -65,6 +64,4 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.imageError': 'Impossible de préparer cette image.',
   'mail.postPicker.title': 'Choisissez une publication',
   'mail.postPicker.empty': 'Aucune publication en ligne pour l’instant.',
-  'mail.postPicker.choose': 'Choisir',
-  'mail.postPicker.cancel': 'Annuler',
 }

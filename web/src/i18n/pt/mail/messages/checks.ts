@@ -5,7 +5,6 @@ export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.checks.title': 'Verificações',
   'mail.checks.errors': '{n} para corrigir antes de enviar',
   'mail.checks.warnings': '{n} para dar uma olhada',
-  'mail.checks.jump': 'Ir para o bloco',
   'mail.checks.none': 'Tudo certo por enquanto.',
   'mail.check.subject_missing': 'Escreva um assunto.',
   'mail.check.subject_too_long': 'O assunto tem mais de 150 caracteres.',

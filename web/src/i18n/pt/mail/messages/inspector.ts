@@ -24,7 +24,6 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.link': 'Link',
   'mail.inspector.linkPlaceholder': 'https:// ou mailto:',
   'mail.inspector.linkSuggestionsWebsite': 'Seu site',
-  'mail.inspector.linkSuggestionsPosts': 'Seus posts',
   'mail.inspector.post': 'Post',
   'mail.inspector.choosePost': 'Escolher um post',
   'mail.inspector.changePost': 'Trocar post',
@@ -65,6 +64,4 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.imageError': 'Não foi possível preparar esta imagem.',
   'mail.postPicker.title': 'Escolher um post',
   'mail.postPicker.empty': 'Nenhum post publicado ainda.',
-  'mail.postPicker.choose': 'Escolher',
-  'mail.postPicker.cancel': 'Cancelar',
 }

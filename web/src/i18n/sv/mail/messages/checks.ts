@@ -4,7 +4,6 @@ export const checks: Record<keyof typeof checksEn, string> = {
   'mail.checks.title': 'Kontroller',
   'mail.checks.errors': '{n} att åtgärda före utskicket',
   'mail.checks.warnings': '{n} att titta på',
-  'mail.checks.jump': 'Gå till blocket',
   'mail.checks.none': 'Inget att anmärka på just nu.',
   'mail.check.subject_missing': 'Skriv en ämnesrad.',
   'mail.check.subject_too_long': 'Ämnesraden är längre än 150 tecken.',

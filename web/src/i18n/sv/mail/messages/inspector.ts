@@ -23,7 +23,6 @@ export const inspector: Record<keyof typeof inspectorEn, string> = {
   'mail.inspector.link': 'Länk',
   'mail.inspector.linkPlaceholder': 'https:// eller mailto:',
   'mail.inspector.linkSuggestionsWebsite': 'Din webbplats',
-  'mail.inspector.linkSuggestionsPosts': 'Dina inlägg',
   'mail.inspector.post': 'Inlägg',
   'mail.inspector.choosePost': 'Välj ett inlägg',
   'mail.inspector.changePost': 'Byt inlägg',
@@ -64,6 +63,4 @@ export const inspector: Record<keyof typeof inspectorEn, string> = {
   'mail.inspector.imageError': 'Det gick inte att förbereda bilden.',
   'mail.postPicker.title': 'Välj ett inlägg',
   'mail.postPicker.empty': 'Inga publicerade inlägg än.',
-  'mail.postPicker.choose': 'Välj',
-  'mail.postPicker.cancel': 'Avbryt',
 }

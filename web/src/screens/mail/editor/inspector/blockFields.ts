@@ -1,7 +1,7 @@
 import type { MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 
 /** Null removes an optional field. */
-export type BlockChanges<Block = MailBlock> = { [Name in keyof Block]?: Block[Name] | null }
+type BlockChanges<Block = MailBlock> = { [Name in keyof Block]?: Block[Name] | null }
 
 export interface BlockFieldsProps<Block extends MailBlock> {
   block: Block
