@@ -43,6 +43,12 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
     positions.push(position)
   })
 
+  const toAdvancedIndex = (target: StepTarget): StepTarget => {
+    if (target === null || target < 0) return target
+    const index = positions.indexOf(target)
+    return index < 0 ? null : index
+  }
+
   return {
     ...(onlyMessage
       ? { [onlyMessage]: replyTextOf(core.reply) }
@@ -54,11 +60,7 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
     ...(core.collectEmail && { collectEmail: { on: true, ...core.collectEmail } }),
     ...(core.followUp && { followUp: { on: true, ...core.followUp } }),
     ...(core.aiReply && { aiReply: { on: true, instruction: core.aiReply.instruction } }),
-    extraSteps: mapJumpTargets(extraSteps, (target) => {
-      if (target === null || target < 0) return target
-      const index = positions.indexOf(target)
-      return index < 0 ? null : index
-    }),
+    extraSteps: mapJumpTargets(extraSteps, toAdvancedIndex),
   }
 }
 

@@ -73,8 +73,12 @@ export const templateSettings = (template: unknown): TemplateSettings =>
 export const templateSections = (template: unknown) => templateSettings(template).sections
 export const templateTitleKey = (template: unknown) => templateSettings(template).titleKey
 
+const TRIGGER_TEMPLATES = new Map(
+  FLOW_TEMPLATES.map((template) => [TEMPLATES[template].triggerType, template]),
+)
+
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
-  normalizeFlowTemplate(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
+  normalizeFlowTemplate(TRIGGER_TEMPLATES.get(type))
 
 /**
  * The forms of `story_mention` and `default_reply` have one section for a message, in place of `opening` and `link`.
