@@ -34,12 +34,7 @@ export interface AppOperations {
   }
   revokeApiKey(argument: InWorkspace & { keyId: string }): void
 
-  mcpOAuthClient(argument: OAuthClientRequest): {
-    name: string
-    redirectHost: string
-    /** Whether Brindlemark knows the app. Other apps choose their names themselves, so the client shows a warning. */
-    verified: boolean
-  }
+  mcpOAuthClient(argument: OAuthClientRequest): McpClientInfo
   mcpOAuthApprove(
     argument: InWorkspace &
       OAuthClientRequest & {
@@ -96,6 +91,13 @@ interface OfProvider extends InWorkspace {
 export interface OAuthClientRequest {
   clientId: string
   redirectUri: string
+}
+
+interface McpClientInfo {
+  name: string
+  redirectHost: string
+  /** Whether Brindlemark knows the app. Other apps choose their names themselves, so the client shows a warning. */
+  verified: boolean
 }
 
 export interface BookingAddress {

@@ -41,7 +41,7 @@ export interface InboxOperations {
   listContactImportLists(argument: ToolAccess): ImportListsAnswer
   /** `list` is the id of a list in the other tool, or `EVERYONE` for all its contacts. */
   startApiContactImport(argument: ToolAccess & { list: string }): { importId: string }
-  getContactImportRows(argument: ImportRef): FetchedRows
+  getContactImportRows(argument: ImportRef): ImportRowsAnswer
 }
 
 export interface ConversationRef extends InWorkspace {
@@ -76,7 +76,7 @@ export interface ImportListsAnswer {
   lists: { id: string; name: string; count?: number }[]
 }
 
-interface FetchedRows {
+export interface ImportRowsAnswer {
   name: string
   source: ApiSource
   /** The indexes of the columns that members can't remap, such as "Email". */

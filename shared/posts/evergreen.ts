@@ -1,5 +1,5 @@
 import { createNormalizer, parseDate, parseList, parseNumber, parseOption, toRecord } from '../stored.ts'
-import { WEEKDAYS } from '../weekdays.ts'
+import { WEEKDAY_ORDER } from '../weekdayOrder.ts'
 
 /** When and how a workspace repeats the posts that its members have marked as evergreen. */
 export interface EvergreenSettings {
@@ -19,6 +19,7 @@ export interface EvergreenSettings {
 
 export const EVERGREEN_MODES = ['draft', 'publish'] as const
 export const EVERGREEN_GAP_DAYS = [14, 30, 60, 90]
+const EVERGREEN_WEEKDAYS = WEEKDAY_ORDER
 export const EVERGREEN_HOURS = Array.from({ length: 24 }, (_, hour) => hour)
 export const EVERGREEN_MINUTES = [0, 15, 30, 45]
 
@@ -35,7 +36,7 @@ const parseChoice = (value: unknown, choices: readonly number[]) => parseOption(
 
 export function normalizeEvergreenSettings(value: unknown): EvergreenSettings {
   const stored = toRecord(value)
-  const days = [...new Set(parseList(stored.days, (day) => parseChoice(day, WEEKDAYS)))].sort()
+  const days = [...new Set(parseList(stored.days, (day) => parseChoice(day, EVERGREEN_WEEKDAYS)))].sort()
   return {
     enabled: stored.enabled === true,
     days: days.length > 0 ? days : EVERGREEN_DEFAULTS.days,

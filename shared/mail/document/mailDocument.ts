@@ -245,7 +245,10 @@ export type BlockInColumn = Extract<MailBlock, { type: ColumnBlockType }>
 
 export type PictureBlock = Extract<MailBlock, MediaFields>
 
-export const isPictureBlock = (block: MailBlock): block is PictureBlock => 'mediaId' in block
+const IMAGE_BLOCK_TYPES: readonly MailBlockType[] = ['image', 'post', 'logo']
+
+export const isPictureBlock = (block: MailBlock): block is PictureBlock =>
+  IMAGE_BLOCK_TYPES.includes(block.type)
 
 export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative
 

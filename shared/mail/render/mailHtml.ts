@@ -19,6 +19,9 @@ export const TABLE_ATTRIBUTES = html`role="presentation" cellpadding="0" cellspa
 
 export const EMPTY_SPACE = html`&nbsp;`
 
+/** Escapes a text for the e-mail's markup. */
+const escapeMailHtml = (text: string): Html => html`${text}`
+
 export const outlookOnly = (markup: Html): Html => html`<!--[if mso]>${markup}<![endif]-->`
 
 interface TextCss {
@@ -70,7 +73,7 @@ export const mergeUnlessEditing = (text: string, state: RenderState): string =>
 export const renderMergeTag = (key: string, fallback: string, state: RenderState): Html =>
   state.mode === 'canvas'
     ? html`<span data-tag="${key}" style="background:#e8eef3;color:#1d2a33;border-radius:4px;padding:0 4px;">${fallback || key}</span>`
-    : html`${mergeValue(key, state) || fallback}`
+    : escapeMailHtml(mergeValue(key, state) || fallback)
 
 const newTabAttribute = ({ mode }: RenderState): Html | false => mode !== 'canvas' && html` target="_blank"`
 

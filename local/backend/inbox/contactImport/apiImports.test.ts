@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import type { ApiSource } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportRowsAnswer } from '../../../../shared/inbox/operations.ts'
 import { addPerson } from '../../../testPeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
@@ -34,19 +35,11 @@ const untilStatus = (importId: string, status: string) =>
     { timeout: 8000, interval: 100 },
   )
 
-interface FetchedRows {
-  headers: string[]
-  rows: string[][]
-  total: number
-  mapping: string[]
-  locked: number[]
-}
-
 async function fetchRows(source: ApiSource, apiKey: string, list: string) {
   const importId = await startImport({ source, apiKey, list })
   await untilStatus(importId, 'upload')
   const { result } = await call('getContactImportRows', { importId })
-  const { headers, rows, ...rest } = result as FetchedRows
+  const { headers, rows, ...rest } = result as ImportRowsAnswer
   const people = rows.map((cells) => Object.fromEntries(headers.map((name, i) => [name, cells[i] as string])))
   return { importId, headers, people, ...rest }
 }

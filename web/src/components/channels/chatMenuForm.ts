@@ -21,13 +21,13 @@ interface ChatMenuForm {
 }
 
 export const toChatMenuForm = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
-  live && !hasSavedSettings(stored) ? formFromLiveProfile(live) : formFromStored(stored)
+  live && !hasSavedSettings(stored) ? chatMenuFromProfile(live) : chatMenuState(stored)
 
 /** A profile may exist without saved settings: after a first save has failed, it holds only the error. */
 export const hasSavedSettings = (profile?: MessengerProfile): boolean =>
   Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
 
-const formFromStored = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({
+const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({
   iceBreakers: (profile?.iceBreakers ?? []).map(({ question, flowId }) => ({
     question: question ?? '',
     flowId: flowId ?? '',
@@ -42,7 +42,7 @@ const formFromStored = (profile?: Partial<MessengerProfile> | null): ChatMenuFor
   greeting: profile?.greeting ?? '',
 })
 
-const formFromLiveProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuForm => ({
+const chatMenuFromProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuForm => ({
   iceBreakers: (profile.iceBreakers ?? [])
     .slice(0, MAX_ICE_BREAKERS)
     .map(({ question, payload }) => ({ question: question ?? '', flowId: parseFlowId(payload) })),

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { mergeFields, pickLocal } from '../../../../shared/merging.ts'
 import { unsavedNames } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
-import { AutosavedRecord } from './AutosavedRecord.ts'
+import { createAutosaver } from './AutosavedRecord.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
 
 interface Letter {
@@ -74,8 +74,7 @@ function createLetter(first: Partial<StoredLetter> | null) {
 }
 
 async function open({ records }: ReturnType<typeof createLetter>, initial?: Letter) {
-  const letter = new AutosavedRecord({ records, wsId: 'w1', uid: 'saga', id: 'l1', initial })
-  letter.screenOptions = { canEdit: true }
+  const letter = createAutosaver({ records, wsId: 'w1', uid: 'saga', id: 'l1', initial, canEdit: true })
   const close = letter.open()
   await letter.loaded
   const type = (text: string) => letter.setEdit((edit) => ({ ...edit, text }))

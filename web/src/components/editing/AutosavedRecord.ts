@@ -52,7 +52,7 @@ export interface ScreenOptions {
  * Edits one record that saves itself. Changes by others are merged into the edit. If two people change the same text,
  * the last save wins.
  */
-export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object> {
+class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object> {
   readonly #options: OpenOptions<Item, Edit>
   readonly #toEdit: (item: Item) => Edit
   screenOptions: ScreenOptions = { canEdit: false }
@@ -414,6 +414,15 @@ export class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends 
   }
 }
 
+/** Call `open` to begin to read and save the record. */
+export function createAutosaver<Item extends { updatedAt?: unknown }, Edit extends object>(
+  options: OpenOptions<Item, Edit> & ScreenOptions,
+): AutosavedRecord<Item, Edit> {
+  const autosaver = new AutosavedRecord(options)
+  autosaver.screenOptions = options
+  return autosaver
+}
+
 /** Saves what the browser has kept of a record that is not open. */
 export async function saveKeptEdit<Item extends { updatedAt?: unknown }, Edit extends object>({
   records,
@@ -421,10 +430,9 @@ export async function saveKeptEdit<Item extends { updatedAt?: unknown }, Edit ex
   uid,
   id,
 }: OpenOptions<Item, Edit>): Promise<void> {
-  const record = new AutosavedRecord({ records, wsId, uid, id })
-  record.screenOptions = { canEdit: true }
-  const close = record.open()
-  await record.loaded
+  const autosaver = createAutosaver({ records, wsId, uid, id, canEdit: true })
+  const close = autosaver.open()
+  await autosaver.loaded
   close()
 }
 

@@ -1,4 +1,4 @@
-const JOIN_MS = 600
+const HISTORY_MERGE_MS = 600
 
 export class EditHistory {
   readonly #maxSteps: number
@@ -35,7 +35,7 @@ export class EditHistory {
   /** With `joinsPrevious`, quick changes in a row, such as typing, become one step. */
   record(snapshot: string, joinsPrevious: boolean, now = Date.now()): void {
     if (this.#past.at(-1) === snapshot) return
-    if (joinsPrevious && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()
+    if (joinsPrevious && this.canUndo && now - this.#recordedAt < HISTORY_MERGE_MS) this.#past.pop()
     if (this.#past.at(-1) !== snapshot) this.#past.push(snapshot)
     if (this.#past.length > this.#maxSteps) {
       this.#past.shift()

@@ -2,14 +2,14 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useStore } from '../../utils/createStore.ts'
-import { AutosavedRecord, type OpenOptions, type ScreenOptions } from './AutosavedRecord.ts'
+import { createAutosaver, type OpenOptions, type ScreenOptions } from './AutosavedRecord.ts'
 
 /** Edits a record that saves itself. See `AutosavedRecord`. */
 export function useAutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object>(
   options: OpenOptions<Item, Edit> & ScreenOptions,
 ) {
   const { t } = useT()
-  const [opened] = useState(() => new AutosavedRecord(options))
+  const [opened] = useState(() => createAutosaver(options))
   const { loadError, ...state } = useStore(opened.store)
   useLayoutEffect(() => {
     opened.screenOptions = options

@@ -1,7 +1,7 @@
-import { WEEKDAYS } from '../../../../shared/weekdays.ts'
+import { WEEKDAY_ORDER } from '../../../../shared/weekdayOrder.ts'
 import { useT } from '../../i18n/useT.ts'
 
-type Weekday = (typeof WEEKDAYS)[number]
+type Weekday = (typeof WEEKDAY_ORDER)[number]
 
 interface WeekdayChoiceProps {
   label: string
@@ -21,14 +21,14 @@ export function WeekdayChoice({
 }: WeekdayChoiceProps) {
   const { t } = useT()
   function toggle(day: Weekday) {
-    const days = WEEKDAYS.filter((one) => value.includes(one) !== (one === day)).sort()
+    const days = WEEKDAY_ORDER.filter((one) => value.includes(one) !== (one === day)).sort()
     if (days.length > 0 || !keepsOne) onChange(days)
   }
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{label}</legend>
       <div className="bm-choices">
-        {WEEKDAYS.map((day) => (
+        {WEEKDAY_ORDER.map((day) => (
           <button
             key={day}
             type="button"

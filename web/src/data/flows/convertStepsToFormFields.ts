@@ -1,6 +1,6 @@
 import type { FlowStep, StepOf, StepTarget } from '../../../../shared/flows/flow.ts'
 import type { AdvancedStep, FlowForm, ReplyText } from './flowForm.ts'
-import { findOnlyMessageSection } from './flowTemplates.ts'
+import { isMessageOnlyTemplate, messageSectionOf } from './flowTemplates.ts'
 import { mapJumpTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
@@ -23,7 +23,7 @@ interface CoreSteps {
  * values.
  */
 export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
-  const onlyMessage = findOnlyMessageSection(form.template)
+  const isMessageOnly = isMessageOnlyTemplate(form.template)
   const core: CoreSteps = {}
   const extraSteps: AdvancedStep[] = []
   const positions: number[] = []
@@ -35,7 +35,7 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
     const mustBeAdvanced =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
-    const field = mustBeAdvanced ? null : findFormField(step, position, core, onlyMessage !== undefined)
+    const field = mustBeAdvanced ? null : findFormField(step, position, core, isMessageOnly)
     const advanced = field ? null : toAdvancedStep(step)
     if (field) Object.assign(core, { [field]: step })
     if (!advanced) return
@@ -43,9 +43,15 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
     positions.push(position)
   })
 
+  const toAdvancedIndex = (target: StepTarget): StepTarget => {
+    if (target === null || target < 0) return target
+    const index = positions.indexOf(target)
+    return index < 0 ? null : index
+  }
+
   return {
-    ...(onlyMessage
-      ? { [onlyMessage]: replyTextOf(core.reply) }
+    ...(isMessageOnly
+      ? { [messageSectionOf(form.template)]: replyTextOf(core.reply) }
       : {
           opening: core.opening ? { on: true, ...replyTextOf(core.opening) } : { ...form.opening, on: false },
           link: buildLinkForm(core.link, form.link),
@@ -54,11 +60,7 @@ export function convertStepsToFormFields(steps: FlowStep[], form: FlowForm): Par
     ...(core.collectEmail && { collectEmail: { on: true, ...core.collectEmail } }),
     ...(core.followUp && { followUp: { on: true, ...core.followUp } }),
     ...(core.aiReply && { aiReply: { on: true, instruction: core.aiReply.instruction } }),
-    extraSteps: mapJumpTargets(extraSteps, (target) => {
-      if (target === null || target < 0) return target
-      const index = positions.indexOf(target)
-      return index < 0 ? null : index
-    }),
+    extraSteps: mapJumpTargets(extraSteps, toAdvancedIndex),
   }
 }
 

@@ -73,12 +73,20 @@ export const templateSettings = (template: unknown): TemplateSettings =>
 export const templateSections = (template: unknown) => templateSettings(template).sections
 export const templateTitleKey = (template: unknown) => templateSettings(template).titleKey
 
+const TRIGGER_TEMPLATES = new Map(
+  FLOW_TEMPLATES.map((template) => [TEMPLATES[template].triggerType, template]),
+)
+
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
-  normalizeFlowTemplate(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
+  normalizeFlowTemplate(TRIGGER_TEMPLATES.get(type))
 
 /**
- * The forms of `story_mention` and `default_reply` have one section for a message, in place of `opening` and `link`.
- * Returns that section, or undefined for other templates.
+ * True for `story_mention` and `default_reply`, whose forms have one section for a message in place of `opening` and
+ * `link`.
  */
-export const findOnlyMessageSection = (template: unknown) =>
-  templateSections(template).find((section) => section === 'thanks' || section === 'message')
+export const isMessageOnlyTemplate = (template: unknown): boolean =>
+  !templateSections(template).includes('link')
+
+/** The section with the message of a message-only template. */
+export const messageSectionOf = (template: FlowTemplate) =>
+  template === 'story_mention' ? 'thanks' : 'message'

@@ -6,7 +6,7 @@ import { parseNumber, trimTo } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
 import { defaultFlowName, hasAnyWordSwitchedOn } from './flowLabels.ts'
-import { findOnlyMessageSection } from './flowTemplates.ts'
+import { isMessageOnlyTemplate, messageSectionOf } from './flowTemplates.ts'
 import { mapJumpTargets, removeStep } from './moveSteps.ts'
 
 /** `customerT` translates the texts that the business's customers see, such as the answers "Yes" and "No". */
@@ -60,8 +60,7 @@ const isStorable = (step: object): boolean => normalizeFlowStep(step) !== null
 
 function buildCoreSteps(form: FlowForm): object[] {
   const { opening, followGate, collectEmail, link, followUp } = form
-  const onlyMessage = findOnlyMessageSection(form.template)
-  if (onlyMessage) return [buildReplyStep(form[onlyMessage])]
+  if (isMessageOnlyTemplate(form.template)) return [buildReplyStep(form[messageSectionOf(form.template)])]
   return [
     ...(opening.on ? [buildReplyStep(opening)] : []),
     ...(followGate.on ? [{ ...followGate, type: 'followGate' }] : []),

@@ -16,7 +16,9 @@ import { hasAnyWordSwitchedOn } from './flowLabels.ts'
 import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
-const FLOW_URL_RE = /^https?:\/\/\S+$/i
+/** The composer's short form and the editor of auto-replies accept the same links. */
+const AUTOMATION_URL_RE = /^https?:\/\/\S+$/i
+const FLOW_URL_RE = AUTOMATION_URL_RE
 const isFlowUrl = (text: string): boolean => FLOW_URL_RE.test(addMissingProtocol(text))
 
 type Problem = MessageKey | null

@@ -73,32 +73,28 @@ export const watchCampaign = (
   onError: (error: Error) => void,
 ) => watchDocument(campaignDoc(wsId, campaignId), toCampaign, onData, onError)
 
-interface WrittenMail {
-  name: string
-  content: unknown
-}
-
-function buildFields(mail: WrittenMail) {
-  const { content, mediaIds } = prepareStoredMail(mail.content)
-  return { name: cleanCampaignName(mail.name), content, mediaIds }
+function buildFields(name: string, mail: unknown) {
+  const { content, mediaIds } = prepareStoredMail(mail)
+  return { name: cleanCampaignName(name), content, mediaIds }
 }
 
 /** Returns the draft's id. Offline, the draft is queued. */
 export const createCampaign = async (wsId: string, content: unknown, { name = '' } = {}): Promise<string> =>
   createMailRecord(campaignsOf(wsId), {
-    ...buildFields({ name, content }),
+    ...buildFields(name, content),
     kind: 'campaign',
     status: 'draft',
   })
 
 /** Writes what differs from `stored`. Resolves when the server has it. */
-export async function saveCampaign(
+export async function saveCampaignContent(
   wsId: string,
   campaignId: string,
-  mail: WrittenMail,
-  stored: Campaign | null,
+  mail: unknown,
+  options: { name: string; stored: Campaign | null },
 ): Promise<void> {
-  const { content, ...fields } = buildFields(mail)
+  const { stored } = options
+  const { content, ...fields } = buildFields(options.name, mail)
   const { name, mediaIds } = stored ?? {}
   await writeChanges(campaignDoc(wsId, campaignId), [
     ...findFieldChanges({ name, mediaIds }, fields, []),

@@ -13,13 +13,21 @@ import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { type EmailState, emailStateOf } from '../emailState.ts'
 
-const CONSENT_BADGES = {
-  notAsked: { text: 'inbox.contact.consent.none', badge: 'bm-badge' },
-  waiting: { text: 'inbox.contact.consent.pending', badge: 'bm-badge bm-badge-warn' },
-  yes: { text: 'inbox.contact.consent.confirmed', badge: 'bm-badge bm-badge-ok' },
-  no: { text: 'inbox.contact.consent.unsubscribed', badge: 'bm-badge bm-badge-danger' },
-  blocked: { text: 'contacts.emailState.blocked', badge: 'bm-badge' },
-} as const satisfies Record<EmailState, object>
+const CONSENT_TEXTS = {
+  notAsked: 'inbox.contact.consent.none',
+  waiting: 'inbox.contact.consent.pending',
+  yes: 'inbox.contact.consent.confirmed',
+  no: 'inbox.contact.consent.unsubscribed',
+  blocked: 'contacts.emailState.blocked',
+} as const satisfies Record<EmailState, string>
+
+const CONSENT_BADGE_CLASSES: Record<EmailState, string> = {
+  notAsked: 'bm-badge',
+  waiting: 'bm-badge bm-badge-warn',
+  yes: 'bm-badge bm-badge-ok',
+  no: 'bm-badge bm-badge-danger',
+  blocked: 'bm-badge',
+}
 
 /** By the state that the action leads to. */
 const SUCCESS_TEXTS = {
@@ -60,7 +68,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
     <div className="bm-contact-consent">
       <p className="bm-row">
         <span className="bm-label">{t('inbox.contact.consent')}</span>
-        <span className={CONSENT_BADGES[state].badge}>{t(CONSENT_BADGES[state].text)}</span>
+        <span className={CONSENT_BADGE_CLASSES[state]}>{t(CONSENT_TEXTS[state])}</span>
       </p>
       {decision && decision !== 'approved' && (
         <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>

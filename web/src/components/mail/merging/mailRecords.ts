@@ -1,6 +1,6 @@
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { joinNonEmpty, mailBlockText } from '../../../../../shared/mail/render/plainText.ts'
-import { saveCampaign, watchCampaign } from '../../../data/mail/campaigns.ts'
+import { saveCampaignContent, watchCampaign } from '../../../data/mail/campaigns.ts'
 import type { AutosavedRecords } from '../../editing/autosavedRecords.ts'
 import { MAIL_MERGE_RULES, type MailEdit } from './mergeMail.ts'
 
@@ -15,5 +15,5 @@ export const MAIL_RECORDS: AutosavedRecords<Campaign, MailEdit> = {
     joinNonEmpty([name, subject, preheader, ...blocks.map((block) => mailBlockText(block, {}))], '\n\n'),
   notFoundText: 'mail.editor.notFound',
   watch: watchCampaign,
-  save: ({ wsId, id }, edit, stored) => saveCampaign(wsId, id, edit, stored),
+  save: ({ wsId, id }, { name, content }, stored) => saveCampaignContent(wsId, id, content, { name, stored }),
 }

@@ -5,6 +5,16 @@ import { formatCount } from './formatCount.ts'
 import { ChangeLine, Kpi } from './Kpi.tsx'
 import { formatStat } from './statTexts.ts'
 
+interface DetailKpiProps {
+  label: string
+  /** Empty if unknown. */
+  value: string
+  /** A line below the number. */
+  sub?: string | false
+}
+
+const DetailKpi = ({ sub, ...kpi }: DetailKpiProps) => <Kpi {...kpi}>{sub && <p>{sub}</p>}</Kpi>
+
 interface OwnPostsProps {
   row: StatsRow
   days: number
@@ -13,9 +23,11 @@ interface OwnPostsProps {
 export function OwnPosts({ row, days }: OwnPostsProps) {
   const { t } = useT()
   return (
-    <Kpi label={t('stats.postsByBrindlemark')} value={formatStat(row.ownPosts)}>
-      <p>{t('stats.inDays', { n: days })}</p>
-    </Kpi>
+    <DetailKpi
+      label={t('stats.postsByBrindlemark')}
+      value={formatStat(row.ownPosts)}
+      sub={t('stats.inDays', { n: days })}
+    />
   )
 }
 
@@ -37,7 +49,7 @@ export function ChannelTiles({ row, latest, days, today, reachNote }: ChannelTil
     return (
       <div className="bm-kpis">
         {followersTile}
-        <Kpi label={t('stats.monthlyViews')} value={formatStat(latest.monthlyViews)} />
+        <DetailKpi label={t('stats.monthlyViews')} value={formatStat(latest.monthlyViews)} />
         <OwnPosts row={row} days={days} />
       </div>
     )
@@ -47,14 +59,20 @@ export function ChannelTiles({ row, latest, days, today, reachNote }: ChannelTil
     <div className="bm-kpis">
       {followersTile}
       <PostsTile row={row} allPosts={formatStat(latest.postCount)} />
-      <Kpi label={t('stats.perPost')} value={formatStat(row.engagementPerPost)}>
-        {sampledPosts !== null && sampledPosts > 0 && (
-          <p>{t(findSampleTextKey(row), { n: formatStat(sampledPosts), days })}</p>
-        )}
-      </Kpi>
-      <Kpi label={t('stats.reach')} value={formatStat(reachDaily)}>
-        {reachDaily === null ? reachNote && <p>{reachNote}</p> : <p>{t('stats.reachSub')}</p>}
-      </Kpi>
+      <DetailKpi
+        label={t('stats.perPost')}
+        value={formatStat(row.engagementPerPost)}
+        sub={
+          sampledPosts !== null &&
+          sampledPosts > 0 &&
+          t(findSampleTextKey(row), { n: formatStat(sampledPosts), days })
+        }
+      />
+      <DetailKpi
+        label={t('stats.reach')}
+        value={formatStat(reachDaily)}
+        sub={reachDaily === null ? reachNote : t('stats.reachSub')}
+      />
     </div>
   )
 }
@@ -69,10 +87,15 @@ function PostsTile({ row, allPosts }: PostsTileProps) {
   const { t } = useT()
   const { posts, postsComplete, ownPosts } = row
   return (
-    <Kpi label={t('stats.postsInPeriod')} value={formatCount(posts, postsComplete, t)}>
-      {allPosts && <p>{t('stats.totalPosts', { n: allPosts })}</p>}
-      {!allPosts && ownPosts !== null && <p>{t('stats.postsSub', { n: formatStat(ownPosts) })}</p>}
-    </Kpi>
+    <DetailKpi
+      label={t('stats.postsInPeriod')}
+      value={formatCount(posts, postsComplete, t)}
+      sub={
+        allPosts
+          ? t('stats.totalPosts', { n: allPosts })
+          : ownPosts !== null && t('stats.postsSub', { n: formatStat(ownPosts) })
+      }
+    />
   )
 }
 
@@ -91,9 +114,9 @@ export function LastWeekTiles({ latest }: LastWeekTilesProps) {
   if (profileViews === undefined && accountsEngaged === undefined) return null
   return (
     <div className="bm-kpis">
-      <Kpi label={t('analytics.profileViews7d')} value={formatStat(profileViews)} />
-      <Kpi label={t('analytics.accountsEngaged7d')} value={formatStat(accountsEngaged)} />
-      <Kpi label={t('analytics.avgReach')} value={formatStat(latest.avgReachPerPost)} />
+      <DetailKpi label={t('analytics.profileViews7d')} value={formatStat(profileViews)} />
+      <DetailKpi label={t('analytics.accountsEngaged7d')} value={formatStat(accountsEngaged)} />
+      <DetailKpi label={t('analytics.avgReach')} value={formatStat(latest.avgReachPerPost)} />
     </div>
   )
 }

@@ -6,9 +6,9 @@ import {
 import { parseNumber, toList } from '../../../../../shared/stored.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 
-type ConnectPhase = keyof typeof STEP_BY_PHASE | 'error'
+type ConnectPhase = keyof typeof CONNECT_PHASE_STEPS | 'error'
 
-const STEP_BY_PHASE = {
+const CONNECT_PHASE_STEPS = {
   intro: 0,
   starting: 1,
   waiting: 1,
@@ -21,7 +21,8 @@ const STEP_BY_PHASE = {
 
 export interface ConnectError {
   step: number
-  failedPhase: ConnectPhase
+  /** The phase in which it happened. */
+  from: ConnectPhase
   key?: MessageKey
   /** The platform's own error message. */
   detail?: string
@@ -88,7 +89,7 @@ export function connectReducer(state: ConnectState | null, action: ConnectAction
         provider: action.provider || (state?.provider ?? ''),
         phase: 'error',
         pendingId: undefined,
-        error: { step: 1, failedPhase: 'waiting', ...connectErrorFromReturn(action) },
+        error: { step: 1, from: 'waiting', ...connectErrorFromReturn(action) },
       }
     default:
       return state && reduceOpenDialog(state, action)
@@ -126,7 +127,7 @@ function reduceOpenDialog(state: ConnectState, action: ConnectAction): ConnectSt
       return {
         ...state,
         phase: 'error',
-        error: { step: connectStep(state) || 1, failedPhase: phase, message: action.message },
+        error: { step: connectStep(state) || 1, from: phase, message: action.message },
       }
     case 'retry': {
       const recovery = connectRecovery(state)
@@ -141,7 +142,7 @@ function reduceOpenDialog(state: ConnectState, action: ConnectAction): ConnectSt
 
 function withAccounts(state: ConnectState, accounts: PendingAccount[]): ConnectState {
   if (accounts.length === 0) {
-    const error: ConnectError = { step: 2, failedPhase: 'connecting', key: 'connect.err.noAccounts' }
+    const error: ConnectError = { step: 2, from: 'connecting', key: 'connect.err.noAccounts' }
     return { ...state, phase: 'error', accounts, error }
   }
   return canSkipPick(state.provider, accounts)
@@ -150,7 +151,7 @@ function withAccounts(state: ConnectState, accounts: PendingAccount[]): ConnectS
 }
 
 function connectStep({ phase, error }: ConnectState): number {
-  return phase === 'error' ? (error?.step ?? 1) : STEP_BY_PHASE[phase]
+  return phase === 'error' ? (error?.step ?? 1) : CONNECT_PHASE_STEPS[phase]
 }
 
 export type StepState = 'todo' | 'active' | 'done' | 'error'
@@ -164,8 +165,8 @@ export function connectStepState(state: ConnectState, n: number): StepState {
 
 export function connectRecovery({ phase, error, pendingId, accounts }: ConnectState) {
   if (phase !== 'error') return null
-  if (error?.failedPhase === 'saving' && pendingId && accounts.length > 0) return 'pick'
-  return error?.failedPhase === 'connecting' && pendingId ? 'load' : 'start'
+  if (error?.from === 'saving' && pendingId && accounts.length > 0) return 'pick'
+  return error?.from === 'connecting' && pendingId ? 'load' : 'start'
 }
 
 export function publishDeniedAccounts({ phase, accounts, selected, publishDenied }: ConnectState) {

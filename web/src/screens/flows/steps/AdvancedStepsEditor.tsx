@@ -18,7 +18,7 @@ import './AdvancedSteps.css'
 interface AdvancedStepsEditorProps extends StepContext {
   value: AdvancedStep[]
   onChange: (steps: AdvancedStep[]) => void
-  isFull: boolean
+  atCap: boolean
   /** The index of the step with an error; -1 for none. */
   faulty?: number
 }
@@ -31,7 +31,7 @@ const scrollIntoView = (element: HTMLElement | null) => void element?.scrollInto
 export function AdvancedStepsEditor({
   value,
   onChange,
-  isFull,
+  atCap,
   faulty = -1,
   ...context
 }: AdvancedStepsEditorProps) {
@@ -87,7 +87,7 @@ export function AdvancedStepsEditor({
           ))}
         </ol>
       )}
-      {isFull ? (
+      {atCap ? (
         <p className="bm-muted">{t('flows.adv.max')}</p>
       ) : (
         <>

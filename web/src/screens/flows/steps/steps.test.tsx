@@ -75,7 +75,7 @@ function show<Value>(start: Value, control: Control<Value>) {
 
 const showSteps = (...steps: AdvancedStep[]) =>
   show(steps, (value, onChange) => (
-    <AdvancedStepsEditor {...stepContext} value={value} onChange={onChange} isFull={false} />
+    <AdvancedStepsEditor {...stepContext} value={value} onChange={onChange} atCap={false} />
   ))
 
 const press = (name: string | RegExp) =>

@@ -5,7 +5,7 @@ import { Check } from '../../../components/forms/Check.tsx'
 import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isTooBig, type ListCount } from './apiLists.ts'
-import { createImportTranslator } from './createImportTranslator.ts'
+import { sourceT } from './sourceT.ts'
 
 interface ApiListChoiceProps {
   source: ApiSource
@@ -18,7 +18,7 @@ interface ApiListChoiceProps {
 
 export function ApiListChoice({ source, answer, value, onChange, keyForm }: ApiListChoiceProps) {
   const { t } = useT()
-  const text = createImportTranslator(t, source)
+  const text = sourceT(t, source)
   const name = useId()
   const group = useRef<HTMLFieldSetElement>(null)
   const { total, lists } = answer

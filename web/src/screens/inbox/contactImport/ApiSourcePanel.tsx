@@ -15,7 +15,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 import { ApiListChoice } from './ApiListChoice.tsx'
 import { chooseDefaultList, countOf, isTooBig } from './apiLists.ts'
-import { createImportTranslator } from './createImportTranslator.ts'
+import { sourceT } from './sourceT.ts'
 import './ApiSourcePanel.css'
 
 interface ApiSourcePanelProps {
@@ -32,7 +32,7 @@ const MIN_KEY_LENGTH = 8
 /** The API key is never saved in the browser's storage. */
 export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }: ApiSourcePanelProps) {
   const { t } = useT()
-  const text = createImportTranslator(t, source)
+  const text = sourceT(t, source)
   const isShown = useIsMounted()
   const form = useRef<HTMLFormElement>(null)
   const [apiKey, setApiKey] = useState('')

@@ -1,10 +1,10 @@
 import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { createImportTranslator } from './createImportTranslator.ts'
+import { sourceT } from './sourceT.ts'
 
 export function ImportName({ imp: { source, fileName, listName, list } }: { imp: ContactImport }) {
   const { t } = useT()
-  const text = createImportTranslator(t, source)
+  const text = sourceT(t, source)
   return (
     <p>
       {source === 'csv'

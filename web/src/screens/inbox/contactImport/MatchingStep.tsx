@@ -56,11 +56,11 @@ export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps
         <Upload {...{ wsId, session, attempts }} />
       ) : (
         <ColumnMappingStep
-          localCopy={localCopy}
+          local={localCopy}
           mapping={mapping}
           setMapping={(mapping) => change({ mapping })}
-          wholeFile={wholeFile}
-          setWholeFile={(wholeFile) => change({ wholeFile })}
+          whole={wholeFile}
+          setWhole={(wholeFile) => change({ wholeFile })}
           fields={fields}
           isChecking={isChecking}
           onCheck={() => attempts.attempt(() => checkImport(wsId))}

@@ -3,7 +3,7 @@ import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
-import { createImportTranslator, type ImportTranslator } from './createImportTranslator.ts'
+import { type ImportTranslator, sourceT } from './sourceT.ts'
 import './RecentImports.css'
 
 interface RecentImportsProps {
@@ -21,7 +21,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
       <h3>{t('import.list.title')}</h3>
       <ul className="bm-recent-imports">
         {imports.map((imp) => {
-          const text = createImportTranslator(t, imp.source)
+          const text = sourceT(t, imp.source)
           const label = importLabel(imp, text)
           return (
             <li key={imp.id}>

@@ -10,9 +10,9 @@ import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 import { ChooseFileButton } from './ChooseFileButton.tsx'
-import { createImportTranslator } from './createImportTranslator.ts'
 import { onImportFileChosen } from './importActions.ts'
 import { importLabel, RecentImports } from './RecentImports.tsx'
+import { sourceT } from './sourceT.ts'
 import './SourceStep.css'
 
 interface SourceStepProps {
@@ -38,7 +38,7 @@ export function SourceStep(props: SourceStepProps) {
         <div className="bm-banner" role="status">
           <span>
             {t('import.waiting', {
-              name: importLabel(importSetAside, createImportTranslator(t, importSetAside.source)),
+              name: importLabel(importSetAside, sourceT(t, importSetAside.source)),
             })}
           </span>
           <button
@@ -111,9 +111,7 @@ function FileChooser({ isReading, onFile }: FileChooserProps) {
       <p>{t('import.file.text')}</p>
       <HelpLink topic="import-contacts">{t('import.file.how')}</HelpLink>
       <ChooseFileButton isReading={isReading} onFile={onFile} />
-      <p className="bm-hint">
-        {createImportTranslator(t, 'csv')('import.file.limits', { n: IMPORT_LIMITS.maxRows })}
-      </p>
+      <p className="bm-hint">{sourceT(t, 'csv')('import.file.limits', { n: IMPORT_LIMITS.maxRows })}</p>
     </>
   )
 }

@@ -7,13 +7,13 @@ import { submitContactImport } from '../../../data/inbox/contactImport/imports.t
 import { useT } from '../../../i18n/useT.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 import { ConsentStep } from './consent/ConsentStep.tsx'
-import { createImportTranslator } from './createImportTranslator.ts'
 import { ImportName } from './ImportName.tsx'
 import { ImportProgress } from './ImportProgress.tsx'
 import { cancelImport } from './importActions.ts'
 import { getImportSession, type ImportSession } from './importSession.ts'
 import { MatchingStep } from './MatchingStep.tsx'
 import { ImportResultPanel } from './result/ImportResultPanel.tsx'
+import { sourceT } from './sourceT.ts'
 import type { WizardPosition } from './wizardPosition.ts'
 
 interface StepContentProps {
@@ -34,9 +34,7 @@ export function StepContent(props: StepContentProps) {
     case 'fetch':
       return (
         <>
-          <p role="status">
-            {createImportTranslator(t, imp.source)('import.api.fetching', { n: imp.fetch.rows ?? 0 })}
-          </p>
+          <p role="status">{sourceT(t, imp.source)('import.api.fetching', { n: imp.fetch.rows ?? 0 })}</p>
           <p className="bm-secondary">{t('import.api.fetchingHint')}</p>
           {cancelButton}
         </>

@@ -20,6 +20,7 @@ import {
   type MailBlockType,
 } from '../../../../../shared/mail/document/mailDocument.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
+import type { MessageKey } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 export const BLOCK_ICONS: Record<MailBlockType, LucideIcon> = {
@@ -37,7 +38,20 @@ export const BLOCK_ICONS: Record<MailBlockType, LucideIcon> = {
 
 export const THREE_COLUMNS_ICON = Columns3
 
-export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.${type}`)
+const BLOCK_LABEL_KEYS: Record<MailBlockType, MessageKey> = {
+  logo: 'mail.block.logo',
+  heading: 'mail.block.heading',
+  text: 'mail.block.text',
+  image: 'mail.block.image',
+  button: 'mail.block.button',
+  post: 'mail.block.post',
+  divider: 'mail.block.divider',
+  spacer: 'mail.block.spacer',
+  columns: 'mail.block.columns',
+  social: 'mail.block.social',
+}
+
+export const blockLabel = (t: T, type: MailBlockType): string => t(BLOCK_LABEL_KEYS[type])
 
 export function describeBlock(t: T, block: MailBlock): string {
   const text = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)

@@ -5,7 +5,7 @@ import {
   ROUTINE_MINUTES,
   type RoutineSchedule,
 } from '../../../../../shared/manager/routines.ts'
-import { WEEKDAYS } from '../../../../../shared/weekdays.ts'
+import { WEEKDAY_ORDER } from '../../../../../shared/weekdayOrder.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { NumberSelect } from '../../../components/forms/NumberSelect.tsx'
@@ -44,7 +44,7 @@ export function ScheduleFields({ schedule, onChange }: ScheduleFieldsProps) {
               onChange({ weekday: Number(target.value) as RoutineSchedule['weekday'] })
             }
           >
-            {WEEKDAYS.map((weekday) => (
+            {WEEKDAY_ORDER.map((weekday) => (
               <option key={weekday} value={weekday}>
                 {t(`flows.weekday.${weekday}`)}
               </option>

@@ -1,5 +1,5 @@
 import { Monitor, Smartphone } from 'lucide-react'
-import { SegmentedControl } from '../../../components/forms/SegmentedControl.tsx'
+import { Segmented } from '../../../components/forms/Segmented.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 const ICONS = { phone: Smartphone, desktop: Monitor } as const
@@ -13,7 +13,7 @@ interface DeviceSwitchProps {
 export function DeviceSwitch({ device, onChange }: DeviceSwitchProps) {
   const { t } = useT()
   return (
-    <SegmentedControl
+    <Segmented
       label={t('pages.editor.device')}
       value={device}
       options={(Object.keys(ICONS) as Device[]).map((value) => {

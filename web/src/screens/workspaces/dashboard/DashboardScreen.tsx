@@ -16,7 +16,7 @@ import { saveDashboard } from '../../../data/account/dashboard.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { formatDate, formatDayKey, startOfHourIn } from '../../../utils/time.ts'
-import { dropCard, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
+import { dropWidget, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
 import { CardToolbar } from './CardToolbar.tsx'
 import { CustomizePanel } from './CustomizePanel.tsx'
 import { DashboardHero } from './DashboardHero.tsx'
@@ -50,7 +50,7 @@ function Dashboard({ workspace }: DashboardProps) {
   const firstAction = useRef<HTMLButtonElement>(null)
   useEffect(() => recoverFocus(firstAction.current, firstAction.current?.closest('header')))
   const { drag, handlersOf } = useCardDrag((dragged, target) =>
-    setDraft((layout) => layout && dropCard(layout, dragged, target)),
+    setDraft((layout) => layout && dropWidget(layout, dragged, target)),
   )
 
   const layout = draft ?? dashboard

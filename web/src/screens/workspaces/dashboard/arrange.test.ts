@@ -4,7 +4,7 @@ import {
   normalizeDashboard,
   WIDGET_IDS,
 } from '../../../../../shared/account/dashboard.ts'
-import { dropCard, moveWidget } from './arrange.ts'
+import { dropWidget, moveWidget } from './arrange.ts'
 
 test('damaged or incomplete arrangements are completed when they are read', () => {
   const others = WIDGET_IDS.filter((id) => id !== 'ideas')
@@ -28,7 +28,7 @@ test.each([
   ['a down, past the hidden one', moveWidget(layout, a, 1), [h, b, a]],
   ['the first up', moveWidget(layout, a, -1), [a, h, b]],
   ['the hidden one', moveWidget(layout, h, 1), [a, h, b]],
-  ['the first onto the last', dropCard(layout, a, b), [h, b, a]],
-  ['the last onto the first', dropCard(layout, b, a), [b, a, h]],
-  ['one onto itself', dropCard(layout, a, a), [a, h, b]],
+  ['the first onto the last', dropWidget(layout, a, b), [h, b, a]],
+  ['the last onto the first', dropWidget(layout, b, a), [b, a, h]],
+  ['one onto itself', dropWidget(layout, a, a), [a, h, b]],
 ])('moves %s', (_, { order }, expected) => expect(order).toEqual(expected))

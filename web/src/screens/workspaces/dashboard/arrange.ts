@@ -1,6 +1,6 @@
 import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
-function placeCard<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
+function placeWidget<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
   const others = order.filter((other) => other !== id)
   const index = others.indexOf(anchor)
   return index < 0 ? order : others.toSpliced(index + Number(after), 0, id)
@@ -18,10 +18,10 @@ export function moveWidget(layout: DashboardLayout, id: DashboardWidgetId, step:
   const index = visible.indexOf(id)
   const neighbour = index < 0 ? undefined : visible[index + step]
   if (!neighbour) return layout
-  return { ...layout, order: placeCard(layout.order, id, neighbour, step > 0) }
+  return { ...layout, order: placeWidget(layout.order, id, neighbour, step > 0) }
 }
 
-export function dropCard(
+export function dropWidget(
   layout: DashboardLayout,
   dragged: DashboardWidgetId,
   target: DashboardWidgetId,
@@ -29,7 +29,7 @@ export function dropCard(
   if (dragged === target) return layout
   const { order } = layout
   const isDownwards = order.indexOf(dragged) < order.indexOf(target)
-  return { ...layout, order: placeCard(order, dragged, target, isDownwards) }
+  return { ...layout, order: placeWidget(order, dragged, target, isDownwards) }
 }
 
 export const toggleInList = <Item>(list: Item[], item: Item): Item[] =>

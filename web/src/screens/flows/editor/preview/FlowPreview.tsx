@@ -1,6 +1,10 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { FlowForm } from '../../../../data/flows/flowForm.ts'
-import { type FlowSection, findOnlyMessageSection } from '../../../../data/flows/flowTemplates.ts'
+import {
+  type FlowSection,
+  isMessageOnlyTemplate,
+  messageSectionOf,
+} from '../../../../data/flows/flowTemplates.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { AdvancedStepPreview } from './AdvancedStepPreview.tsx'
 import type { NamedRecords } from './advancedStepSummary.ts'
@@ -22,7 +26,6 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
   const isFinalSection = active === 'link' || active === 'thanks' || active === 'message'
-  const onlyMessage = findOnlyMessageSection(draft.template)
   const chat = useActiveInView(active)
 
   return (
@@ -36,8 +39,8 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: keyboard users need to focus the preview to scroll it. */}
       <section ref={chat} className="bm-preview-chat" aria-label={t('flows.preview.title')} tabIndex={0}>
         <TriggerPreview draft={draft} active={active} business={business} />
-        {onlyMessage ? (
-          <ReplyPreview reply={draft[onlyMessage]} active={isFinalSection} />
+        {isMessageOnlyTemplate(draft.template) ? (
+          <ReplyPreview reply={draft[messageSectionOf(draft.template)]} active={isFinalSection} />
         ) : (
           <CorePreview draft={draft} active={active} />
         )}

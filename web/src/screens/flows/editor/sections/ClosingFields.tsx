@@ -53,7 +53,7 @@ function AdvancedFields({ faultyStep, ...props }: AdvancedFieldsProps) {
         {...context}
         {...bindField(props, 'extraSteps')}
         faulty={faultyStep}
-        isFull={countFlowSteps(draft) >= MAX_STEPS}
+        atCap={countFlowSteps(draft) >= MAX_STEPS}
       />
       <ToggleCard
         label={t('flows.addons.ai')}

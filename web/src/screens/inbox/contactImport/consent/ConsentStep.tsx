@@ -13,7 +13,7 @@ import {
 import { Field } from '../../../../components/forms/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import { createImportTranslator } from '../createImportTranslator.ts'
+import { sourceT } from '../sourceT.ts'
 import { FinishImport } from './FinishImport.tsx'
 import { ImportFindings } from './ImportFindings.tsx'
 import { buildBasisInput, useImportAnswers } from './importAnswers.ts'
@@ -38,7 +38,7 @@ interface ConsentStepProps {
 export function ConsentStep(props: ConsentStepProps) {
   const { wsId, source, counts, spotRows, isOwner, onSubmit, onError } = props
   const { t } = useT()
-  const text = createImportTranslator(t, source)
+  const text = sourceT(t, source)
   const { answers, change } = useImportAnswers()
   const [attested, setAttested] = useState(false)
 

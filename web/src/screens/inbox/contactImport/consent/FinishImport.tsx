@@ -2,7 +2,7 @@ import { useId } from 'react'
 import type { AnswerProblem } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
-import type { ImportTranslator } from '../createImportTranslator.ts'
+import type { ImportTranslator } from '../sourceT.ts'
 
 interface FinishImportProps {
   people: number

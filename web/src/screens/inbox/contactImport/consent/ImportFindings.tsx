@@ -5,7 +5,7 @@ import type {
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { createImportTranslator } from '../createImportTranslator.ts'
+import { sourceT } from '../sourceT.ts'
 import './ImportFindings.css'
 
 interface Finding {
@@ -39,7 +39,7 @@ interface ImportFindingsProps {
 
 export function ImportFindings({ counts, source }: ImportFindingsProps) {
   const { t } = useT()
-  const text = createImportTranslator(t, source)
+  const text = sourceT(t, source)
   const findings = listFindings(counts).filter(({ n }) => n > 0)
   return (
     <div className="bm-stack">

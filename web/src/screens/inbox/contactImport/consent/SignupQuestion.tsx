@@ -5,7 +5,7 @@ import {
   STOP_ANSWERS,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { parseOption } from '../../../../../../shared/stored.ts'
-import type { ImportTranslator } from '../createImportTranslator.ts'
+import type { ImportTranslator } from '../sourceT.ts'
 import type { ImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
 

@@ -1,7 +1,7 @@
 import type { SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import { RECORD_TEXT_LENGTH } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import type { ImportTranslator } from '../createImportTranslator.ts'
+import type { ImportTranslator } from '../sourceT.ts'
 import type { ImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
 

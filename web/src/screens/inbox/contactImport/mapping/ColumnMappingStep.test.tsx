@@ -37,12 +37,12 @@ interface StepProps {
 
 function Step({ copy, first, onCheck = async () => {}, isChecking = false }: StepProps) {
   const [mapping, setMapping] = useState(first)
-  const [wholeFile, setWholeFile] = useState<WholeFileStatus>('columns')
-  const localCopy = { name: 'list.csv', locked: [], ...copy }
+  const [whole, setWhole] = useState<WholeFileStatus>('columns')
+  const local = { name: 'list.csv', locked: [], ...copy }
   return (
     <LocaleProvider>
       <ColumnMappingStep
-        {...{ localCopy, mapping, setMapping, wholeFile, setWholeFile, onCheck, isChecking }}
+        {...{ local, mapping, setMapping, whole, setWhole, onCheck, isChecking }}
         fields={FIELDS}
       />
     </LocaleProvider>

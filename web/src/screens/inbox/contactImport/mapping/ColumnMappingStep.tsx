@@ -9,8 +9,8 @@ import { Field } from '../../../../components/forms/Field.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import { createImportTranslator } from '../createImportTranslator.ts'
 import type { LocalImportCopy } from '../importSession.ts'
+import { sourceT } from '../sourceT.ts'
 import { ColumnRow } from './ColumnRow.tsx'
 import { columnLabel } from './columnLabel.ts'
 import { FirstRows } from './FirstRows.tsx'
@@ -24,11 +24,11 @@ import { useImportPreview } from './useImportPreview.ts'
 import './ColumnMappingStep.css'
 
 interface ColumnMappingStepProps {
-  localCopy: LocalImportCopy
+  local: LocalImportCopy
   mapping: readonly string[]
   setMapping: (mapping: string[]) => void
-  wholeFile: WholeFileStatus
-  setWholeFile: (wholeFile: WholeFileStatus) => void
+  whole: WholeFileStatus
+  setWhole: (whole: WholeFileStatus) => void
   /** Undefined while the contact fields load. */
   fields: readonly FieldTarget[] | undefined
   isChecking: boolean
@@ -36,12 +36,12 @@ interface ColumnMappingStepProps {
 }
 
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
-  const { localCopy, mapping, setMapping, wholeFile, setWholeFile, fields, isChecking, onCheck } = props
-  const { rows, source, locked } = localCopy
+  const { local, mapping, setMapping, whole, setWhole, fields, isChecking, onCheck } = props
+  const { rows, source, locked } = local
   const { headers, samples, platform } = rows
   const { t } = useT()
   const id = useId()
-  const text = createImportTranslator(t, source)
+  const text = sourceT(t, source)
   const isFetched = source !== undefined
 
   const problem = findDeletedField(mapping, fields) ?? checkMapping(headers, mapping)
@@ -53,12 +53,12 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             source,
             mapping,
             platform: source ?? platform,
-            wholeFile,
+            wholeFile: whole,
             // The preview counts people without a sign-up date as subscribed, because the owner can vouch for them in
             // the next step.
             spotChecked: true,
           },
-    [problem, mapping, source, platform, wholeFile],
+    [problem, mapping, source, platform, whole],
   )
   const { outcome, isUpdating } = useImportPreview(rows, previewOptions)
 
@@ -122,10 +122,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
 
         {!isFetched && (
           <Field label={text('import.map.whole')} hint={text('import.whole.hint')}>
-            <select
-              value={wholeFile}
-              onChange={({ target }) => setWholeFile(target.value as WholeFileStatus)}
-            >
+            <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
               {WHOLE_FILE_STATUSES.map((status) => (
                 <option key={status} value={status}>
                   {text(`import.whole.${status}`)}
@@ -134,7 +131,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             </select>
           </Field>
         )}
-        {!isFetched && wholeFile === 'columns' && !hasStatusColumn && (
+        {!isFetched && whole === 'columns' && !hasStatusColumn && (
           <Message tone="warn">{text('import.map.noStatus')}</Message>
         )}
       </div>

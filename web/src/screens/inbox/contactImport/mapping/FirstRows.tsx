@@ -2,7 +2,7 @@ import type { ImportCounts, ImportRow } from '../../../../../../shared/inbox/con
 import { Loading } from '../../../../components/ui/Loading.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { Spinner } from '../../../../components/ui/Spinner.tsx'
-import type { ImportTranslator } from '../createImportTranslator.ts'
+import type { ImportTranslator } from '../sourceT.ts'
 import { rowOutcomeKey } from './rowOutcomeKey.ts'
 import { truncateCell } from './truncateCell.ts'
 import type { PreviewOutcome } from './useImportPreview.ts'

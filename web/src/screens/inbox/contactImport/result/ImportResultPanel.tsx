@@ -7,7 +7,7 @@ import type { ImportRows } from '../../../../data/inbox/contactImport/importRows
 import { useSkippedRows } from '../../../../data/inbox/contactImport/useSkippedRows.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { createImportTranslator } from '../createImportTranslator.ts'
+import { sourceT } from '../sourceT.ts'
 import { ResultNumbers } from './ResultNumbers.tsx'
 import { SkippedRows } from './SkippedRows.tsx'
 import './ImportResultPanel.css'
@@ -26,7 +26,7 @@ const REVIEW_TONES = { waiting: 'accent', approved: 'ok', rejected: 'warn' } as 
 export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: ImportResultPanelProps) {
   const { t } = useT()
   const { answer: skippedRows, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)
-  const text = createImportTranslator(t, imp.source)
+  const text = sourceT(t, imp.source)
   const { status, result, review } = imp
   const hasFailed = status === 'failed'
   const isDone = status === 'done'

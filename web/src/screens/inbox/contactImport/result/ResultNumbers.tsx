@@ -1,7 +1,7 @@
 import type { ImportResult } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import type { MessageKey } from '../../../../i18n/messages.ts'
-import type { ImportTranslator } from '../createImportTranslator.ts'
+import type { ImportTranslator } from '../sourceT.ts'
 
 type Line = [count: keyof ImportResult, key: MessageKey]
 

@@ -5,7 +5,7 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { type ImportRows, readImportFile } from '../../../../data/inbox/contactImport/importRows.ts'
 import { sha256Hex } from '../../../../utils/sha256Hex.ts'
 import { ChooseFileButton } from '../ChooseFileButton.tsx'
-import type { ImportTranslator } from '../createImportTranslator.ts'
+import type { ImportTranslator } from '../sourceT.ts'
 
 interface SkippedDownloadProps {
   sha256?: string

@@ -8,7 +8,7 @@ import { countByReason, type SkippedRowsCsv } from '../../../../data/inbox/conta
 import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { saveTextFile } from '../../../../services/nativeBridge.ts'
-import type { ImportTranslator } from '../createImportTranslator.ts'
+import type { ImportTranslator } from '../sourceT.ts'
 import { SkippedDownload } from './SkippedDownload.tsx'
 
 interface SkippedRowsProps {

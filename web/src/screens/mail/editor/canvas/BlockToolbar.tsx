@@ -3,6 +3,7 @@ import { type ComponentProps, useContext } from 'react'
 import { type BlockLocation, columnTargets } from '../../../../../../shared/mail/document/blockChanges.ts'
 import { COLUMN_BLOCK_TYPES } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { blockLabel } from '../blockTypes.ts'
 import { BlocksContext, useCanvas } from './canvasContext.ts'
 import type { BlockDrag } from './SortableBlockList.tsx'
 
@@ -25,7 +26,7 @@ export function BlockToolbar({ location, count, drag }: BlockToolbarProps) {
   const isMenuOpen = menu === menuKey
   return (
     <>
-      <div className="bm-mail-toolbar-float" role="toolbar" aria-label={t(`mail.block.${block.type}`)}>
+      <div className="bm-mail-toolbar-float" role="toolbar" aria-label={blockLabel(t, block.type)}>
         <ToolButton
           Icon={GripVertical}
           label={t('mail.canvas.dragHandle')}

@@ -2,6 +2,7 @@ import type { Node as TextNode } from 'prosemirror-model'
 import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react'
 import { DEFAULT_MERGE_TAGS } from '../../../../../../shared/mail/document/mailMarkup.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { blockLabel } from '../blockTypes.ts'
 import { LinkPrompt } from './LinkPrompt.tsx'
 import { MergeTagPopover } from './MergeTagPopover.tsx'
 import type { TextMode } from './mailTextSchema.ts'
@@ -42,7 +43,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     onCommit: props.onCommit,
     openText: props.openText,
     placeholder,
-    label: t(`mail.block.${mode}`),
+    label: blockLabel(t, mode),
     onLeave: props.onLeave,
     isMergeTag: (key) => DEFAULT_MERGE_TAGS.includes(key) || fieldKeys.includes(key),
     onFull: () => setIsFull(true),

@@ -4,6 +4,7 @@ import type { MarkType } from 'prosemirror-model'
 import type { Command, EditorState } from 'prosemirror-state'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { blockLabel } from '../blockTypes.ts'
 import type { TextMode } from './mailTextSchema.ts'
 import { isMarkActive, toggleList } from './textCommands.ts'
 
@@ -64,7 +65,7 @@ export function TextToolbar({ mode, state, run, sticky, popover, onPopover }: Te
     <div
       className={sticky ? 'bm-mail-toolbar bm-mail-toolbar-sticky' : 'bm-mail-toolbar'}
       role="toolbar"
-      aria-label={t(`mail.block.${mode}`)}
+      aria-label={blockLabel(t, mode)}
     >
       {tools.map(({ Icon, label, isPressed, isOpen, press }) => (
         <button

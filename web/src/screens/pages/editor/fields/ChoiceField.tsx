@@ -1,5 +1,5 @@
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
+import { Segmented } from '../../../../components/forms/Segmented.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
@@ -21,7 +21,7 @@ export function ChoiceField<Value extends string>({
   const options = (Object.keys(texts) as Value[]).map((one) => ({ value: one, text: t(texts[one]) }))
   return (
     <GroupField label={t(label)}>
-      <SegmentedControl value={value} options={options} onChange={onChange} />
+      <Segmented value={value} options={options} onChange={onChange} />
     </GroupField>
   )
 }

@@ -2,7 +2,7 @@ import { parseVideoUrl } from '../../../../../../shared/pages/check/parseVideoUr
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
+import { Segmented } from '../../../../components/forms/Segmented.tsx'
 import { OWN_URLS } from '../../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { ChoiceField } from './ChoiceField.tsx'
@@ -91,7 +91,7 @@ export function PostsFields({ block, set, ctx }: FieldsProps<'posts'>) {
         <TextInput value={block.heading} onChange={(heading) => set({ heading })} />
       </Field>
       <GroupField label={t('pages.field.count')} hint={t('pages.field.postsHint')}>
-        <SegmentedControl
+        <Segmented
           value={block.count}
           options={COUNTS.map((value) => ({ value, text: value }))}
           onChange={(count) => set({ count })}

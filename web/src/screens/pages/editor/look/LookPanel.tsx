@@ -16,7 +16,7 @@ import {
 } from '../../../../../../shared/pages/document/pageTheme.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
+import { Segmented } from '../../../../components/forms/Segmented.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { HexColorField } from './HexColorField.tsx'
 import { MoreColors } from './MoreColors.tsx'
@@ -120,7 +120,7 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
         </Field>
       ))}
       <GroupField label={t('pages.look.corners')}>
-        <SegmentedControl
+        <Segmented
           value={theme.radius}
           options={RADII.map((value) => ({ value, text: t(`pages.radius.${value}`) }))}
           onChange={(radius) => change({ radius })}

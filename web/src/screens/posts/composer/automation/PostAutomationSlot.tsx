@@ -2,6 +2,9 @@ import { FLOW_PLATFORMS } from '../../../../../../shared/flows/flow.ts'
 import type { PostAutomation, PostTargets } from '../../../../../../shared/posts/post.ts'
 import { PostAutomationCard } from './PostAutomationCard.tsx'
 
+/** Posts on these platforms can have an auto-reply to comments. */
+const AUTOMATION_PLATFORMS = FLOW_PLATFORMS
+
 interface PostAutomationSlotProps {
   wsId: string
   /** Channels that the post still uses although they were disconnected. */
@@ -18,7 +21,8 @@ interface PostAutomationSlotProps {
 
 export function PostAutomationSlot({ disconnected, targets, automation, ...card }: PostAutomationSlotProps) {
   const hasChannel = Object.entries(targets).some(
-    ([id, { platform }]) => FLOW_PLATFORMS.includes(platform) && !disconnected.some((one) => one.id === id),
+    ([id, { platform }]) =>
+      AUTOMATION_PLATFORMS.includes(platform) && !disconnected.some((one) => one.id === id),
   )
   if (!automation && !(card.editable && hasChannel)) return null
   return <PostAutomationCard {...card} automation={automation ?? null} hasChannel={hasChannel} />

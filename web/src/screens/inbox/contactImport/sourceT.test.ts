@@ -3,7 +3,7 @@ import '../../../i18n/importTexts.ts'
 import type { ImportSourceName } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { contactImport } from '../../../i18n/en/inbox/contactImport.ts'
 import { type MessageKey, translate } from '../../../i18n/messages.ts'
-import { createImportTranslator, importTextKey } from './createImportTranslator.ts'
+import { importTextKey, sourceT } from './sourceT.ts'
 
 test.each<[MessageKey, { api?: boolean; count?: unknown }, string]>([
   ['import.found.noTime', { api: true, count: 1 }, 'import.found.noTime.api.one'],
@@ -41,5 +41,5 @@ test.each<[ImportSourceName | null, MessageKey, object, string]>([
   ['brevo', 'import.target.field', { name: 'Hair colour' }, 'Field: Hair colour'],
 ])('for %s, %s with %j', (source, key, variables, text) => {
   const t = (asked: MessageKey, values?: object) => translate('en', asked, { ...values })
-  expect(createImportTranslator(t, source)(key, { ...variables })).toBe(text)
+  expect(sourceT(t, source)(key, { ...variables })).toBe(text)
 })

@@ -1,2 +1,2 @@
 /** From Monday to Sunday, numbered as in `Date.getDay()`, where Sunday is 0. */
-export const WEEKDAYS = [1, 2, 3, 4, 5, 6, 0] as const
+export const WEEKDAY_ORDER = [1, 2, 3, 4, 5, 6, 0] as const

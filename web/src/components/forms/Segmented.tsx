@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react'
 
-interface SegmentedControlProps<Value> {
+interface SegmentedProps<Value> {
   /** The accessible name. Needed unless an element around the control names it. */
   label?: string
   value: Value
@@ -8,12 +8,12 @@ interface SegmentedControlProps<Value> {
   onChange: (value: Value) => void
 }
 
-export function SegmentedControl<Value extends string | number>({
+export function Segmented<Value extends string | number>({
   label,
   value,
   options,
   onChange,
-}: SegmentedControlProps<Value>) {
+}: SegmentedProps<Value>) {
   const name = useId()
   return (
     <div className="bm-choices bm-choices-small" role="radiogroup" aria-label={label}>

@@ -34,7 +34,7 @@ export type ImportTranslator = (key: MessageKey, variables?: Variables, count?: 
  * Translates texts about an import: in the wording for a file or for a tool such as Klaviyo, and with formatted
  * numbers.
  */
-export function createImportTranslator(t: T, source: ImportSourceName | null | undefined): ImportTranslator {
+export function sourceT(t: T, source: ImportSourceName | null | undefined): ImportTranslator {
   const api = Boolean(source) && source !== 'csv'
   const name = source && source !== 'csv' ? API_SOURCE_NAMES[source] : ''
   return (key, variables, count) =>
