@@ -24,16 +24,26 @@ export const addWords = (text: string, words: string): string => append(text, to
 
 export const startWith = (text: string, words: string): string => prepend(text, toSentence(words))
 
-/** Removes about a third of the paragraphs or, if there is only one, of its sentences. */
-export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
-  const paragraphs = splitParagraphs(text)
-  const [parts, separator] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [splitSentences(text), '']
-  const removable = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
-  const removed = removable.slice(-Math.max(1, Math.floor(parts.length / 3)))
-  return parts
-    .filter((_, index) => !removed.includes(index))
-    .join(separator)
-    .trimEnd()
+const GREETING = /^(?:hi|hey|hello|dear|hej|hejsan|kära|hallo|liebe|bonjour|salut|¡?hola|olá|oi)(?!\p{L})/iu
+export const isGreeting = (sentence: string): boolean => sentence.length < 30 && GREETING.test(sentence)
+
+/** Links, gaps such as [date], merge tags such as {{first_name}}, and lists. */
+const MUST_STAY = /\p{L}\.\p{L}{2}|[[{]|^[-*•] /mu
+
+/** Removes about a third of the paragraphs or, if none can go, of the sentences. */
+export function shorten(text: string): string {
+  const sentences = splitSentences(text)
+  const first = isGreeting(sentences[0] ?? '') ? 1 : 0
+  for (const [parts, separator] of [
+    [splitParagraphs(text), '\n\n'],
+    [sentences, ''],
+  ] as const) {
+    const removable = parts.flatMap((part, index) => (index > first && !MUST_STAY.test(part) ? index : []))
+    const removed = removable.slice(-Math.max(1, Math.floor(parts.length / 3)))
+    const kept = parts.filter((_, index) => !removed.includes(index))
+    if (removed.length > 0) return kept.join(separator).trimEnd()
+  }
+  return text
 }
 
 export function lengthen(text: string, lang: Locale): string {
@@ -50,8 +60,10 @@ export function rephrase(text: string, lang: Locale): string {
   return index < 0 ? append(text, next) : text.replace(endings[index] ?? '', next)
 }
 
-export const makeWarmer = (text: string, lang: Locale): string =>
-  append(prepend(text, ADDED_SENTENCES[lang].greeting), ADDED_SENTENCES[lang].warm)
+export function makeWarmer(text: string, lang: Locale): string {
+  const { greeting, warm } = ADDED_SENTENCES[lang]
+  return append(GREETING.test(text) ? text : prepend(text, greeting), warm)
+}
 
 export const makePlayful = (text: string, lang: Locale): string => append(text, ADDED_SENTENCES[lang].playful)
 
