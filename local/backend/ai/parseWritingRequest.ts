@@ -1,6 +1,6 @@
 import { type Command, parseChanges } from './parseChanges.ts'
 import { splitSentences } from './splitSentences.ts'
-import { READERS } from './textCommands.ts'
+import { addressReaders, READERS } from './textCommands.ts'
 
 export interface WritingRequest<Wish> {
   /** What the new text should say. Empty for "Write a post". */
@@ -36,6 +36,9 @@ const TELL =
   `(?:(?:tell|remind|inform) ${READERS}|let ${READERS} know|` +
   `(?:say|säga?|berätta|meddela|påminna?(?! (?:mig|oss)))(?: (?:(?:to|till|för) )?${READERS})?)`
 const ANY_ORDER = `(?:(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}|${ADJECTIVE}?${NOUN}|${WRITE}|${TELL})`
+const PROMOTE =
+  '(?:promote|announce|highlight|introduce(?! yourself)|focus on|talk about|' +
+  'marknadsföra?|uppmärksamma|presentera(?! dig)|lyfta? fram|fokusera på|tipsa om|prata om)'
 
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
@@ -43,14 +46,19 @@ const ORDERS = [
   `${ANY_ORDER}(?:(?! (?:with|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}?(?: (?<about>about|om)(?! (?:that|att) )|(?: about| om)? (?:that|att)|:)`,
   // "Write that", "Tell our followers that", "a post saying that"
   `${ANY_ORDER}(?: (?:saying|to say|som säger))? (?:that|att)`,
+  // "Promote our sauna", "Invite people to", "Remind people to", "Wish everyone a", "Post for Mother's Day"
+  `(?<about>${PROMOTE})(?: (?:that|att))?`,
+  `(?<about>invite ${READERS} to|bjuda? in (?:${READERS} )?till)`,
+  `(?<toDo>(?:tell|remind) ${READERS} to)|(?:wish|önska) ${READERS} ${A}|(?:post|inlägg)(?= (?:for|till|inför) )`,
   // "Write a post", "a post with", "Tell our followers"
   `(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}(?: (?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med))?`,
-  `${WRITE} ${A}|(?:tell|remind) ${READERS}|say|säga?`,
+  `${WRITE} ${A}|(?:tell|remind) ${READERS}|let ${READERS} know|say|säga?`,
   `(?:thank|tacka)(?= ${READERS})`,
 ].map((order) => new RegExp(`^${OPENING}(?:${order})(?!\\p{L})`, 'iu'))
 
 const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
-  (noun) => new RegExp(`(?<!\\p{L})${noun}(?!\\p{L})`, 'iu'),
+  // In "draft a newsletter", "draft" is no noun.
+  (noun) => new RegExp(`(?<!\\p{L})${noun}(?!\\p{L}| an? )`, 'iu'),
 ) as [RegExp, RegExp]
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)/g
@@ -72,7 +80,8 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const [start] = found
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
     const order = start + (IT.exec(request.slice(start.length))?.[0] ?? '')
-    const topic = request.slice(order.length)
+    const wanted = request.slice(order.length)
+    const topic = found.groups?.toDo ? addressReaders(wanted) : wanted
     // The question mark of "Can you write about our tea?" is not for the readers.
     const said = IS_POLITE_QUESTION.test(order) && !order.endsWith(':') ? topic.replace('?', '.') : topic
     const { words, wishes } = takeWishes(said, wishCommands, SCHEDULES.test(order))
@@ -92,6 +101,18 @@ export function parseWritingRequest<Wish extends { words?: string }>(
   }
   return undefined
 }
+
+/** For texts in which the order may be missing, such as "We are closed on Friday. Keep it short." */
+export const parseBrief = <Wish extends { words?: string }>(
+  brief: string,
+  wishCommands: Command<Wish>[],
+): WritingRequest<Wish> =>
+  parseWritingRequest(brief, wishCommands) ?? {
+    ...takeWishes(brief, wishCommands, false),
+    isSubject: false,
+    kinds: [],
+    order: '',
+  }
 
 /** In "Schedule a post about curls for Friday", the day is when to publish. */
 const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera)/iu

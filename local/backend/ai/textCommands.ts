@@ -73,7 +73,7 @@ interface Style {
 }
 
 export const SHORTER: Style = {
-  rewrite: (text) => shorten(text),
+  rewrite: shorten,
   more: 'shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
   plain: 'short|brief|quick|korta?|kort',
   opposite: 'long|wordy|much text|långt?|långa|mycket text',
@@ -110,7 +110,8 @@ export const STYLES: Style[] = [
 ]
 
 export const IT =
-  '(?:it|this|that|them|(?:the|this) (?:posts?|texts?|drafts?|captions?)|den här|det här|den|det|dem|inlägg(?:et|en)|text(?:en|erna)|utkastet)'
+  '(?:it|this|that|them|everything|(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|captions?|e-?mails?|newsletters?|intro|introduction)|' +
+  '(?:hela )?(?:den här|det här|den|det|dem|allt|inlägg(?:et|en)|text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
 /** Words that say nothing about the style itself. */
 const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|in|with|i|med)`
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
@@ -137,12 +138,14 @@ const END_WITH = '(?:end|finish|close|avsluta|sluta)(?: it| den| det)? (?:with|m
 
 const YOURS: Record<string, string> = { their: 'your', theirs: 'yours', they: 'you', deras: 'er', de: 'ni' }
 
+export const addressReaders = (words: string): string =>
+  words.replace(/\p{L}+/gu, (word) => YOURS[word.toLowerCase()] ?? word)
+
 /** "Ask people what their favourite is" becomes "Tell us what your favourite is!" */
 const askReaders =
   (tellUs: string): Command<TextChange>['build'] =>
   ({ question = '' }) => {
-    const words = question.replace(/\p{L}+/gu, (word) => YOURS[word.toLowerCase()] ?? word)
-    return { kind: 'text', rewrite: (text) => addWords(text, `${tellUs} ${words}!`) }
+    return { kind: 'text', rewrite: (text) => addWords(text, `${tellUs} ${addressReaders(question)}!`) }
   }
 
 /** Changes that can also be part of a request for a new text. */
@@ -188,7 +191,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand(`${START_WITH}:? (?<words>.+)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
   buildCommand(
-    '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
+    '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
       '(?:write|say|put|skriv|säg) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),

@@ -15,12 +15,14 @@ function addThanks(words: string, order: string): string {
   return [thankYou, ...(/^(?:to|for|till|för) /i.test(words) ? [] : [to]), words].join(' ')
 }
 
+/** What the request wants to say, without anything added. */
+export const writeMessage = ({ words, order }: Pick<WritingRequest<TextChange>, 'words' | 'order'>): string =>
+  toSentence(addThanks(words, order))
+
 /** Writes a text from the member's own words, in the style that the request asks for. */
-export function writeText(
-  { words, isSubject, order, wishes }: WritingRequest<TextChange>,
-  requestLang: Locale,
-): string {
-  const text = toSentence(addThanks(words, order))
+export function writeText(request: WritingRequest<TextChange>, requestLang: Locale): string {
+  const { isSubject, order, wishes } = request
+  const text = writeMessage(request)
   const lang = detectTextLanguage(text) ?? requestLang
   const { askUs, seeYou } = ADDED_SENTENCES[lang]
   const closed = text.endsWith('?') ? text : addWords(text, isSubject ? askUs : seeYou)
