@@ -1,6 +1,5 @@
 import { existsSync, mkdirSync, renameSync } from 'node:fs'
 import { join, relative } from 'node:path'
-import { warmUp } from './backend/manager/warmUp.ts'
 import { buildClient } from './buildClient.ts'
 import { DamagedDataError, UnwritableDataError } from './documents/journal.ts'
 import { lockFolder } from './lockFolder.ts'
@@ -58,7 +57,6 @@ async function start() {
 }
 
 const server = await start().catch(explain)
-await warmUp()
 
 console.log(`Brindlemark is ready: ${server.origin}`)
 console.log(`Its data lies in ${relative(ROOT, CURRENT)}/, and the mail it would send at /local/outbox.`)

@@ -1,7 +1,6 @@
 // Measures how long a calendar query takes while another workspace causes heavy load: npm run bench
 // To run some scenarios only, add a part of their name: npx tsx scripts/benchNeighbours.ts "test emails"
 import { Worker } from 'node:worker_threads'
-import { warmUp } from '../local/backend/manager/warmUp.ts'
 import { PAGES_DOMAIN } from '../local/backend/pages/getDeploymentUrls.ts'
 import { setRecord } from '../local/documents/records.ts'
 import type { Fields } from '../local/documents/values.ts'
@@ -14,7 +13,6 @@ const POSTS = 300
 const IDEAS = 100_000
 
 const server = await startServices()
-await warmUp()
 const saga = addPerson(server, 'saga@brindlemark.se', 'Saga')
 const mallory = addPerson(server, 'mallory@brindlemark.se', 'Mallory')
 addWorkspace(server, 'calm', { owner: saga })
