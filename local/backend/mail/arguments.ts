@@ -1,4 +1,3 @@
-import type { MailDocument } from '../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../shared/mail/document/normalizeMail.ts'
 import { normalizeSequence, SEQUENCE_ACTIONS } from '../../../shared/mail/mailSequences.ts'
 import type { MailOperations } from '../../../shared/mail/operations.ts'
@@ -27,8 +26,7 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
 
   aiEditMail: {
     wsId: readId,
-    // Not normalised here, because that would shorten an e-mail that is too long. The operation refuses it instead.
-    content: (value) => value as MailDocument,
+    content: normalizeMail,
     requestText: readText({ required: true }),
     selectedBlockId: (value) => (typeof value === 'string' ? value : null),
   },

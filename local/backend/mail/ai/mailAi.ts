@@ -1,59 +1,54 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
+import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
-import { mainLanguageOf, postLanguageOf } from '../../../language.ts'
+import { detectTextLanguage } from '../../../detectTextLanguage.ts'
+import { customerLocaleOf } from '../../../language.ts'
+import { applyChanges, parseChanges } from '../../ai/parseChanges.ts'
+import { parseBrief } from '../../ai/parseWritingRequest.ts'
+import { WISH_COMMANDS } from '../../ai/textCommands.ts'
+import { writeMessage } from '../../ai/writeText.ts'
 import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
-import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
-import { type Call, type OperationsOf, refuse, requireEditor } from '../../call.ts'
-import { detectBriefLanguage } from '../../manager/week/chooseTemplates.ts'
+import { type Call, callerLanguageOf, type OperationsOf, refuseWith, requireEditor } from '../../call.ts'
 import { translateSuggestion } from '../../translateSuggestion.ts'
 import { draftMail } from './draftMail.ts'
 import { editMail } from './editMail.ts'
-import { findMessageInBrief } from './findMailMessage.ts'
-import { parseRewriteStyle, rewriteMarkup } from './rewriteMarkup.ts'
-import { suggestSubjects } from './suggestSubjects.ts'
+import { CLEARER, changeMarkup } from './rewriteMail.ts'
+import { markCutSentences, suggestSubjects } from './suggestSubjects.ts'
 
 /** The local backend has no AI. Simple rules answer instead. */
 
-interface Texts {
-  byRules: string
-  nothingToSay: string
-  cannotTranslate: string
-  sameLanguage: string
-  unknownStyle: string
-  nothingToChange: string
-  tooLong: string
-}
-
-const TEXTS: Record<MainLanguage, Texts> = {
+const REFUSALS = {
   en: {
-    byRules: 'Done by simple rules, without AI.',
     nothingToSay: 'Say what your readers should know, for example "We have new opening hours from Monday".',
     cannotTranslate:
       'The local services have no AI and cannot translate. Write the text in the other language yourself.',
-    sameLanguage: 'The text is in that language already.',
-    unknownStyle: 'The local services have no AI. They can only make a text shorter, clearer or friendlier.',
     nothingToChange:
       'The local services have no AI, and their simple rules find nothing to change in this text.',
-    tooLong: 'That is too long for one email. Shorten it, and try again.',
   },
   sv: {
-    byRules: 'Gjort med enkla regler, utan AI.',
     nothingToSay: 'Skriv vad läsarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
     cannotTranslate:
       'De lokala tjänsterna har ingen AI och kan inte översätta. Skriv texten på det andra språket själv.',
-    sameLanguage: 'Texten är redan på det språket.',
-    unknownStyle:
-      'De lokala tjänsterna har ingen AI. De kan bara göra en text kortare, tydligare eller vänligare.',
     nothingToChange:
       'De lokala tjänsterna har ingen AI, och deras enkla regler hittar inget att ändra i texten.',
-    tooLong: 'Det där är för långt för ett mejl. Korta det och försök igen.',
   },
 }
 
-/** In characters of JSON. Firestore limits a document to 1 MiB. */
-const MAX_MAIL_LENGTH = 1_000_000
+const NOT_UNDERSTOOD: Record<MainLanguage, (words: string) => string> = {
+  en: (words) => `I did not understand "${words}".`,
+  sv: (words) => `Jag förstod inte ”${words}”.`,
+}
 
-const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[mainLanguageOf(records, workspace)]
+const RATIONALES: Record<MainLanguage, { byRules: string; notTranslated: string }> = {
+  en: {
+    byRules: 'Written by simple rules, without AI, from your own words.',
+    notTranslated: 'I cannot translate, so they stand as you wrote them.',
+  },
+  sv: {
+    byRules: 'Skrivet med enkla regler, utan AI, av dina egna ord.',
+    notTranslated: 'Jag kan inte översätta, så de står som du skrev dem.',
+  },
+}
 
 /** Call this only after the work has succeeded, so that failed requests aren't counted. */
 const countAiUse = (call: Call, workspace: string, callSite: string): void =>
@@ -62,45 +57,47 @@ const countAiUse = (call: Call, workspace: string, callSite: string): void =>
 export const mailAi = {
   aiEditMail(call) {
     const { workspace } = requireEditor(call)
-    const request = translateSuggestion(call.argument.requestText)
-    const { content, selectedBlockId } = call.argument
-    if (JSON.stringify(content ?? null).length > MAX_MAIL_LENGTH) refuse(textsFor(call, workspace).tooLong)
-    const selectedId = selectedBlockId ?? undefined
-    const { mail, changed, summary, lang } = editMail(call, workspace, { content, request, selectedId })
+    const { content, requestText, selectedBlockId } = call.argument
+    const context = { services: call, workspace, lang: callerLanguageOf(call) }
+    const edited = editMail(context, content, translateSuggestion(requestText), selectedBlockId)
+    const { mail, changed, problem, unknown } = edited
+    const summary = [problem, ...unknown.map(NOT_UNDERSTOOD[context.lang])].filter(Boolean).join(' ')
     if (changed.length === 0) return { changed, summary }
     countAiUse(call, workspace, 'aiEditMail')
-    return { changed, content: mail, summary: `${summary} ${TEXTS[lang].byRules}` }
+    return { changed, content: mail, summary }
   },
 
   aiDraftMail(call) {
     const { workspace } = requireEditor(call)
-    const drafted = draftMail(call, workspace, call.argument)
-    if (!drafted) refuse(textsFor(call, workspace).nothingToSay)
+    const request = parseBrief(call.argument.brief, WISH_COMMANDS)
+    if (!request.words) refuseWith(call, REFUSALS, 'nothingToSay')
+    const content = draftMail(call, workspace, request, call.argument)
     countAiUse(call, workspace, 'aiDraftMail')
-    return { content: drafted.mail, rationale: drafted.rationale, costUsd: 0 }
+    const { byRules, notTranslated } = RATIONALES[callerLanguageOf(call)]
+    const isForeign = content.lang !== (detectTextLanguage(request.words) ?? content.lang)
+    return { content, rationale: isForeign ? `${byRules} ${notTranslated}` : byRules, costUsd: 0 }
   },
 
   aiRewriteMailText(call) {
     const { workspace } = requireEditor(call)
-    const texts = textsFor(call, workspace)
     const { text, targetLang, instruction = '' } = call.argument
-    const textLang = detectBriefLanguage(text)
-    if (targetLang) refuse(targetLang === textLang ? texts.sameLanguage : texts.cannotTranslate)
-    const style = parseRewriteStyle(instruction) ?? refuse(texts.unknownStyle)
-    const rewritten = rewriteMarkup(text, style, textLang, loadHouseStyle(call, workspace))
-    if (rewritten === text) refuse(texts.nothingToChange)
+    if (targetLang) refuseWith(call, REFUSALS, 'cannotTranslate')
+    const textLang = detectTextLanguage(text) ?? customerLocaleOf(call.records, workspace)
+    const changes = parseChanges(instruction, [CLEARER, ...WISH_COMMANDS])
+    const { work } = applyChanges(changes, text, (markup, change) => changeMarkup(markup, change, textLang))
+    if (work === text) refuseWith(call, REFUSALS, 'nothingToChange')
     countAiUse(call, workspace, 'aiRewriteMailText')
-    return { text: rewritten, costUsd: 0 }
+    return { text: work, costUsd: 0 }
   },
 
   aiSubjectIdeas(call) {
     const { workspace } = requireEditor(call)
-    const { brief } = call.argument
-    const text = brief ? findMessageInBrief(brief)?.words : call.argument.text
-    const lang = detectBriefLanguage(text ?? '') ?? postLanguageOf(call.records, workspace)
-    const { name = '' } = call.records.readOrEmpty('workspaces', workspace)
-    const ideas = suggestSubjects(text ?? '', lang, name, { isSummary: !brief })
-    if (ideas.length > 0) countAiUse(call, workspace, 'aiSubjectIdeas')
+    const { brief, text = '' } = call.argument
+    const words = brief ? writeMessage(parseBrief(brief, WISH_COMMANDS)) || brief : markCutSentences(text)
+    const textLang = detectTextLanguage(words) ?? customerLocaleOf(call.records, workspace)
+    const { name } = call.records.readOrEmpty('workspaces', workspace)
+    const ideas = suggestSubjects(words, textLang, cleanBusinessName(name))
+    countAiUse(call, workspace, 'aiSubjectIdeas')
     return { ideas, costUsd: 0 }
   },
 } satisfies Partial<OperationsOf<MailOperations>>

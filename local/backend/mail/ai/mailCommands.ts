@@ -1,132 +1,108 @@
-import {
-  buildKnownChange,
-  IT,
-  KNOWN_CHANGES,
-  type KnownChange,
-  SHORTER,
-  WARMER,
-} from '../../manager/agent/changes/knownChanges.ts'
+import { buildCommand, type Command } from '../../ai/parseChanges.ts'
+import { IT, TEXT_COMMANDS, type TextChange } from '../../ai/textCommands.ts'
 import {
   addButton,
+  type PhotoUse,
+  removeBlock,
   resizeHeading,
   setButtonRadius,
+  setWords,
   showLatestPostPhoto,
   showLibraryPhoto,
-  showPhotoByName,
 } from './blockEdits.ts'
-import type { MailEdit } from './editContext.ts'
-import { makeIntroFriendlier, makeTextFriendlier, shortenText, toMailEdit } from './textEdits.ts'
+import type { MailEdit } from './mailEdit.ts'
+import { CLEARER, rewriteMail } from './rewriteMail.ts'
 
-// Optional words for the patterns below. Each includes the space after it, so the patterns put none there.
-const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
-const MAKE =
-  '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
-const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|mitt|vår|våra|vårt|alla|den|första) ){0,3}'
+/** `words` is the part of the request that the e-mail should contain. */
+interface MailChange {
+  words?: string
+  buildEdit(words: string): MailEdit
+}
 
-/**
- * Matches "bigger heading", "make the heading bigger" and, if "small" is among the `opposites`, "the heading is too
- * small".
- */
-const buildPattern = (thing: string, changes: string, opposites = '(?!)') =>
-  `${MAKE}${THE}${MUCH}(?:${changes}) (?:${thing})|${MAKE}${THE}(?:${thing}) (?:is |are |to be |är |ska vara )?${MUCH}(?:${changes})|` +
-  `${THE}(?:${thing}) (?:is|are|looks?|är|ser) (?:too|för) (?:${opposites})`
-
-const INTRO =
-  'intro|introduction|opening|beginning|start|(?:first )?paragraph|inledning(?:en)?|intro(?:t|n)|introduktion(?:en)?|ingress(?:en)?|början|stycket'
-const TONE = 'tone|tone of voice|language|wording|ton(?:en)?|tilltal(?:et)?|språk(?:et)?'
-const FRIENDLY =
-  'warm(?:er)?|friendl(?:y|ier)|nicer|kinder|(?:more|mer) (?:personal|personlig)|varm(?:are)?|vänlig(?:are)?|trevligare'
-const HEADING = 'headings?|headlines?|titles?|headers?|(?:huvud|över)?rubrik(?:en|er|erna)?|titel(?:n)?'
-const BUTTONS = 'buttons?|button shape|knapp(?:en|ar|arna)?'
-const BIGGER = 'bigger|larger|big|large|större|stor|stora'
-const SMALLER = 'smaller|mindre'
-const ROUND =
-  '(?:more )?(?:pill[- ]shaped?|pills?|round(?:ed|er)?|oval)|(?:mer )?(?:runda?|rundare|rundade|avrundade|ovala?|pillerformade)'
-const SQUARE = 'square|angular|fyrkantiga?|kantiga?'
-
-const ADD =
-  '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|add|insert|put in|include|create|make|place|lägg till|lägga till|lägg in|sätt in|skapa|infoga|gör|ha med) )?'
-// Before the patterns are matched, each quoted text and each URL is replaced by its index, such as `"0"`.
-const LABEL =
-  '(?: (?:that says|called|saying|with the text|med texten|som säger|som heter))?(?: (?<words>"\\d+"))?'
-const LEADS =
-  '(?:(?:that |which |som )?(?:leads?|goes|go|links?|linking|leder|går|länkar|med (?:en )?länk) )?(?:to|for|till) '
-const SITE =
-  '(?:the |our |my |vår |min |er |vårt )?(?:web ?site|site|web ?page|home ?page|webbplats(?:en)?|hemsida(?:n)?|webbsida(?:n)?|sajt(?:en)?|sida(?:n)?)'
-
-const USE = '(?:use|add|insert|show|take|put in|choose|använd|ta|lägg till|lägg in|sätt in|visa|infoga|välj)'
-const ADD_MORE = '(?:add|insert|put in|include|lägga? till|lägga? in|sätt in|infoga|ha med)'
-const EXCHANGE = '(?:use|show|choose|take|change|swap|replace|använd|ta|visa|välj|byt|byt ut|ändra)'
 const SOME =
-  '(?:(?:an?|the|one|some|another|other|different|new|nice|more|en|ett|till|annan|annat|ny|nytt|fin|fint|den|det) ){0,3}'
-const PHOTO = '(?:photo|picture|image|pic|bild(?:en)?|foto(?:t)?)'
-const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
+  '(?:(?:the|an?|my|our|all|first|another|new|nice|more|some|one|en|ett|till|annan|annat|ny|nytt|fin|min|mitt|vår|vårt|alla|den|det) )*'
+const HEADING = 'headings?|headlines?|titles?|(?:huvud|över)?rubrik(?:en|er|erna)?|titeln?'
+const BUTTON = 'buttons?|knapp(?:en|ar|arna)?'
+const PHOTO = '(?:photos?|pictures?|images?|pics?|bild(?:en|er)?|fotot?)'
+const LATEST_POST = '.*(?<!\\p{L})(?:posts?|inlägg(?:et)?)(?!\\p{L}).*'
 
-const buildCommand = (pattern: string, edit: MailEdit): KnownChange<MailEdit> =>
-  buildKnownChange(true, pattern, () => edit)
+/** Matches "bigger heading" and "make the heading bigger". In "too big", "big" asks for the opposite. */
+const buildPattern = (thing: string, change: string) =>
+  [thing, change].map((words) => `(?=(?:.* )?(?<!too |för )(?:${words})(?!\\p{L}))`).join('') +
+  '(?!(?:add|write|say|lägg till|skriv|säg)(?!\\p{L})).+'
 
-/**
- * Requests for a photo by its name, such as "add the photo of the garden". "add" replaces no other photo, but "use"
- * may.
- */
-const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
-  const buildEdit: KnownChange<MailEdit>['build'] = ({ words = '' }) =>
-    showPhotoByName(words.replace(/-$/, ''), { isAdditional: verb === ADD_MORE })
-  return [
-    `${verb} ${THE}${PHOTO} (?:of|with|called|named|på|av|med|som heter) ${THE}(?<words>[^"]{2,60})`,
-    `${verb} ${THE}(?<words>[^" ][^"]{2,60}?) ?(?:photo|picture|image|bilden|bild|fotot|foto)`,
-  ].map((says) => buildKnownChange(true, says, buildEdit))
-})
+const build = (pattern: string, edit: MailEdit): Command<MailChange> =>
+  buildCommand(pattern, () => ({ buildEdit: () => edit }))
+
+const ADD = '(?:add|insert|include|put in|create|lägga? till|lägga? in|sätta? in|infoga|skapa)'
+const REPLACE = '(?:use|show|choose|take|put|change|swap|replace|använda?|visa|välja?|ta|byta?(?: ut)?|ändra)'
+const PHOTO_VERBS: [verb: string, use: PhotoUse][] = [
+  [ADD, 'add'],
+  [REPLACE, 'replace'],
+]
+
+const REMOVE = '(?:remove|delete|skip|drop|ta bort|radera|skippa|stryk)'
+const BUTTON_TEXT = `(?:text|label) (?:of|on) ${SOME}button|button(?:['’]s)? (?:text|label)|knapp(?:en)?s? ?text(?:en)?|text(?:en)? på knappen`
+
+/** Matches `change the heading to "News"`, with or without the quotation marks. */
+const buildNewWords = (part: 'subject' | 'heading' | 'button', names: string): Command<MailChange> =>
+  buildCommand(
+    `(?:${REPLACE}|set|make|write|call|sätta?|gör|skriv) ${SOME}(?:${names})(?: (?:to|as|with|till|mot|med) (?<words>.+)|:? (?<quoted>".+"))`,
+    ({ words, quoted }) => ({
+      words: words ?? quoted,
+      buildEdit: (newWords) => setWords(part, newWords.replace(/"|\.$/g, '')),
+    }),
+  )
 
 /** The first match wins. */
-export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
-  buildCommand(
-    `${buildPattern(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,
-    shortenText(true),
-  ),
-  buildCommand(SHORTER, shortenText(false)),
-  buildCommand(buildPattern(INTRO, FRIENDLY, 'cold|stiff|formal|kall|stel|formell'), makeIntroFriendlier),
-  buildCommand(
-    `${WARMER}|${MAKE}${IT} (?:sound|feel|låta|kännas) ${MUCH}(?:warmer|friendlier|nicer|varmare|vänligare|trevligare)|${buildPattern(TONE, FRIENDLY, 'cold|stiff|formal|kall|stel|formell')}`,
-    makeTextFriendlier,
-  ),
-  buildCommand(
-    `${buildPattern(HEADING, BIGGER, 'small|liten|små')}|(?:enlarge|increase|förstora) ${THE}(?:${HEADING})`,
-    resizeHeading(1, true),
-  ),
-  buildCommand(buildPattern(HEADING, SMALLER, 'big|large|stor|stora'), resizeHeading(-1, true)),
-  buildCommand(`${MAKE}(?:${IT} )?${MUCH}(?:${BIGGER})`, resizeHeading(1, false)),
-  buildCommand(`${MAKE}(?:${IT} )?${MUCH}(?:${SMALLER})`, resizeHeading(-1, false)),
-  buildCommand(buildPattern(BUTTONS, ROUND, SQUARE), setButtonRadius(24)),
-  buildCommand(buildPattern(BUTTONS, SQUARE, ROUND), setButtonRadius(0)),
-  buildKnownChange(
-    true,
-    `${ADD}(?:(?:an?|one|another|en|en till) )?(?:new |ny )?(?:link )?(?:button|knapp|länkknapp)${LABEL}(?: ${LEADS}(?:${SITE}|(?<old>"\\d+")))?`,
-    ({ words = '', old = '' }) => addButton(words, old),
-  ),
-  ...[ADD_MORE, USE].map((verb) =>
-    buildCommand(
-      `${verb} ${THE}${PHOTO} (?:from|of|in|on|från|i|ur|till) ${THE}(?:mitt |vårt |det )?${LATEST} (?:post|inlägg(?:et)?)|` +
-        `${verb} ${THE}${LATEST} post(?:['’]s)? ${PHOTO}`,
-      showLatestPostPhoto({ isAdditional: verb === ADD_MORE }),
+export const MAIL_COMMANDS: Command<MailChange>[] = [
+  build(`${REMOVE} ${SOME}(?:${BUTTON})`, removeBlock('button')),
+  build(`${REMOVE} ${SOME}${PHOTO}`, removeBlock('image')),
+  build(`${REMOVE} ${SOME}(?:${HEADING})`, removeBlock('heading')),
+  buildNewWords('subject', 'subject(?: line)?|ämne(?:t|sraden)?'),
+  buildNewWords('heading', HEADING),
+  buildNewWords('button', BUTTON_TEXT),
+  build(
+    buildPattern(
+      HEADING,
+      'bigger|larger|big|large|enlarge|större|stora?|förstora|(?:too|för) (?:small|liten|små)',
     ),
+    resizeHeading(1),
   ),
-  buildCommand(`${ADD_MORE} ${SOME}${PHOTO}`, showLibraryPhoto({ isAdditional: true })),
-  buildCommand(
-    `${EXCHANGE} ${SOME}${PHOTO}(?: (?:to|for|mot|till) (?:another|a new|en annan|en ny|ett annat)(?: one)?)?`,
-    showLibraryPhoto({ isAdditional: false }),
+  build(
+    buildPattern(HEADING, 'smaller|small|mindre|liten|små|(?:too|för) (?:big|large|stora?)'),
+    resizeHeading(-1),
   ),
-  ...photoCommands,
-  // `KNOWN_CHANGES` are requests to change posts. Those about the text also suit e-mails. Others, such as a new time,
-  // count as not understood.
-  ...KNOWN_CHANGES.map(
-    ({ pattern, isClear, build: buildChange }): KnownChange<MailEdit> => ({
-      pattern,
-      isClear,
-      build(groups) {
-        const change = buildChange(groups)
-        return change.kind === 'text' || change.kind === 'words' ? toMailEdit(change) : () => undefined
-      },
-    }),
+  build(`(?:(?:make|gör) ${IT} )?(?:bigger|larger|större)`, resizeHeading(1)),
+  build(`(?:(?:make|gör) ${IT} )?(?:smaller|mindre)`, resizeHeading(-1)),
+  build(
+    buildPattern(BUTTON, 'pills?|pill[- ]shaped?|round(?:ed|er)?|oval|rund(?:a|are|ade)?|ovala'),
+    setButtonRadius(24),
   ),
+  build(buildPattern(BUTTON, 'square|angular|fyrkantiga?|kantiga?'), setButtonRadius(0)),
+  buildCommand(`(?:${ADD} )?${SOME}(?:button|link|knapp|länk)(?<said> .+)?`, ({ said = '' }) => {
+    const [url = ''] = /(?:[\p{L}\d:/-]+\.)+\p{L}{2,}\S*/u.exec(said) ?? []
+    const [, label = ''] =
+      /(?:"|(?:says?|saying|called|text(?:en)?|heter|säger) "?)([^"]+?)(?:"| (?:to|till|that|som) |$)/u.exec(
+        said,
+      ) ?? []
+    return { buildEdit: () => addButton(label, url) }
+  }),
+  ...PHOTO_VERBS.flatMap(([verb, use]) => [
+    build(`${verb} (?=.*${PHOTO})${LATEST_POST}`, showLatestPostPhoto(use)),
+    build(
+      `${verb} ${SOME}${PHOTO}(?: (?:to|for|with|mot|till) (?:another|a new|en annan|en ny|ett annat|ett nytt)(?: one)?)?`,
+      showLibraryPhoto(use),
+    ),
+    buildCommand(`${verb} (?<before>.*?)${PHOTO}(?<after>(?!\\p{L}).*)`, ({ before = '', after = '' }) => ({
+      buildEdit: () => showLibraryPhoto(use, before + after),
+    })),
+  ]),
+  ...[CLEARER, ...TEXT_COMMANDS].map(({ pattern, build: buildChange }) => ({
+    pattern,
+    build(groups: Parameters<typeof buildChange>[0]): MailChange | undefined {
+      const change: TextChange | undefined = buildChange(groups)
+      return change && { words: change.words, buildEdit: (words) => rewriteMail({ ...change, words }) }
+    },
+  })),
 ]

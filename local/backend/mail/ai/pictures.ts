@@ -3,7 +3,6 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
-import { listUnusedPictures, removeMatchingPicture } from '../../manager/week/removeMatchingPicture.ts'
 
 /** Undefined also for videos and unfinished uploads, which an e-mail can't show. */
 export function findPicture({ records }: RecordServices, workspace: string, id: string): Media | undefined {
@@ -30,18 +29,6 @@ export const listRecentPosts = (services: RecordServices, workspace: string): Po
       ['published', 'partial'].includes(status?.stringValue ?? ''),
     )
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
-
-export function findPictureByName(
-  services: RecordServices,
-  workspace: string,
-  name: string,
-  shownIds: string[],
-): Media | undefined {
-  const pictures = listUnusedPictures(services, workspace, [])
-  const unusedPictures = pictures.filter(({ id }) => !shownIds.includes(id))
-  const [id] = [...removeMatchingPicture(name, unusedPictures), ...removeMatchingPicture(name, [...pictures])]
-  return pictures.find((picture) => picture.id === id)
-}
 
 /** `src` is empty until the editor requests the picture's URL. */
 export const toImageFields = ({ id, width = 0, height = 0, altText = '' }: Media, defaultAlt = '') => ({

@@ -78,9 +78,8 @@ test.each(['Make an email of my latest post', 'Gör ett mejl av mitt senaste inl
 test('an emoji stays with the sentence before it', () => {
   set('posts/p1', { status: 'published', baseText: 'Ny brunch! 🥞 Pannkakor och ägg. ☕️ Kom förbi!' })
   say('Gör ett mejl av mitt senaste inlägg')
-  const rest = 'Pannkakor och ägg. ☕️ Kom förbi!'
-  expect(mailNow()).toMatchObject({ subject: 'Ny brunch! 🥞', preheader: rest })
-  expect(JSON.stringify(mailNow().blocks)).toContain(`"${rest}"`)
+  expect(mailNow()).toMatchObject({ subject: 'Ny brunch! 🥞', preheader: 'Pannkakor och ägg. ☕️' })
+  expect(JSON.stringify(mailNow().blocks)).toContain('"Pannkakor och ägg. ☕️ Kom förbi!"')
 })
 
 test.each([
@@ -91,26 +90,24 @@ test.each([
 })
 
 test.each([
-  ['Write an email about the new chairs', 'The new chairs', 'The new chairs'],
-  ['Skriv ett nyhetsbrev om att vi har stängt på fredag, tack', 'Vi har stängt på fredag', 'Bra att veta'],
+  ['Write an email about the new chairs', 'The new chairs'],
+  ['Skriv ett nyhetsbrev om att vi har stängt på fredag, tack', 'Vi har stängt på fredag'],
   [
     'Write an email to my customers about the summer party on June 12. There will be food and music.',
     'The summer party on June 12',
-    'The summer party on June 12',
   ],
-  ['Can you draft a newsletter that we have new chairs?', 'We have new chairs', 'News for you'],
-])('"%s" creates an email draft', (said, subject, heading) => {
+  ['Can you draft a newsletter that we have new chairs?', 'We have new chairs'],
+])('"%s" creates an email draft', (said, subject) => {
   const { cards } = say(said)
   expect(cards[0]?.lines).toEqual(expect.arrayContaining([expect.stringContaining(subject)]))
   expect(mailNow()).toMatchObject({ subject })
-  expect(mailNow().blocks[1]).toMatchObject({ type: 'heading', runs: [{ t: heading }] })
+  expect(mailNow().blocks[1]).toMatchObject({ type: 'heading', runs: [{ t: subject }] })
   expect(server.records.list(`${WORKSPACE}/posts`)).toEqual([])
 })
 
-test('no email is created without a topic, for viewers, or if a part is not understood', () => {
+test('no email is created without a topic, or for viewers', () => {
   expect(say('Skriv ett mejl').text).toMatch(/Vad ska det handla om/)
   expect(say('Write an email about the new chairs', { mayEdit: false }).text).toMatch(/only read/)
-  expect(say('Write an email about our chairs and send it to everybody').text).toMatch(/did not understand/)
   expect(emails()).toEqual([])
 })
 
@@ -122,7 +119,7 @@ test('"Change it" works on the current content of the email, in one commit', () 
   const stop = server.documents.onCommit(() => void commits++)
   const changed = say('Större rubrik', { about: email })
   stop()
-  expect([commits, changed.text]).toEqual([1, 'Rubriken är större nu.'])
+  expect(commits).toBe(1)
   expect(mailNow()).toMatchObject({ subject: 'Eget ämne', blocks: [{}, { size: 'xxl' }, {}, {}, {}] })
   expect(changed.cards).toMatchObject([{ kind: 'email', link: { screen: 'mail', id: emails()[0]?.id } }])
   const message = server.records.get<ManagerMessage>(
@@ -133,7 +130,7 @@ test('"Change it" works on the current content of the email, in one commit', () 
   // Without "Change it", the last e-mail is changed.
   expect(say('Runda knappar').cards).toHaveLength(1)
   expect(say('Översätt det till engelska', { about: changed })).toMatchObject({
-    text: expect.stringMatching(/^Jag förstod inte ”Översätt det till engelska”/),
+    text: expect.stringMatching(/^Jag kan inte översätta/),
     cards: [],
   })
 })

@@ -1,37 +1,34 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
-import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
-import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { listLines, walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import { isTagRun, type MailDocument, type MailRun } from '../../../../shared/mail/document/mailDocument.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { hasPlaceholders } from '../../mail/ai/draftMail.ts'
-import { getBlockText } from '../../mail/ai/editContext.ts'
 import type { Task } from './task.ts'
 
-const TEXTS: Record<MainLanguage, { title: string; subject: string; gaps: string }> = {
-  en: { title: 'An email draft', subject: 'Subject', gaps: 'Fill in what stands in [brackets].' },
-  sv: { title: 'Ett mejlutkast', subject: 'Ämne', gaps: 'Fyll i det som står inom [hakparentes].' },
+const TEXTS: Record<MainLanguage, { title: string; subject: string }> = {
+  en: { title: 'An email draft', subject: 'Subject' },
+  sv: { title: 'Ett mejlutkast', subject: 'Ämne' },
 }
 
 const MAX_SHOWN_LENGTH = 600
 
+const joinText = (runs: MailRun[]): string => runs.map((run) => (isTagRun(run) ? run.fb : run.t)).join('')
+
 export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
   const texts = TEXTS[lang]
   const words = walkMailBlocks(mail)
-    .flatMap(([block]) => (block.type === 'text' && block.style ? [] : getBlockText(block).trim() || []))
+    .flatMap(([block]) => (block.type === 'text' && block.style ? [] : listLines(block).map(joinText)))
+    .filter(Boolean)
     .join('\n\n')
   return {
     id: newId(),
     kind: 'email',
     title: texts.title,
-    lines: [
-      `${texts.subject}: ${mail.subject}`,
-      truncateAtWord(words, MAX_SHOWN_LENGTH),
-      ...(hasPlaceholders(mail) ? [texts.gaps] : []),
-    ],
+    lines: [`${texts.subject}: ${mail.subject}`, truncateAtWord(words, MAX_SHOWN_LENGTH)],
     status: 'done',
     link: { screen: 'mail', id },
   }

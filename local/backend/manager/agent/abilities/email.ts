@@ -1,19 +1,16 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
+import { detectTextLanguage } from '../../../../detectTextLanguage.ts'
+import { parseWritingRequest } from '../../../ai/parseWritingRequest.ts'
+import { WISH_COMMANDS } from '../../../ai/textCommands.ts'
+import { chooseButtonLabel } from '../../../mail/ai/blockEdits.ts'
 import { composeMail } from '../../../mail/ai/composeMail.ts'
-import { draftMailAbout } from '../../../mail/ai/draftMail.ts'
-import { findMessageInRequest } from '../../../mail/ai/findMailMessage.ts'
-import { splitIntoMailTexts } from '../../../mail/ai/mailTexts.ts'
+import { draftMail } from '../../../mail/ai/draftMail.ts'
 import { findPostPicture, listRecentPosts } from '../../../mail/ai/pictures.ts'
 import { websiteOf } from '../../../mail/ai/websiteOf.ts'
 import { topPostKey } from '../../topPost.ts'
-import { detectBriefLanguage } from '../../week/chooseTemplates.ts'
-import { notUnderstood } from '../changes/changeResult.ts'
-import { removeHashtags } from '../changes/textChanges.ts'
 import { createEmailDraft } from '../emailDrafts.ts'
-import { isCreationRequest } from '../orders.ts'
-import type { RequestedTopic } from '../parseTopic.ts'
 import { readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Answer, Task } from '../task.ts'
 import { NO_ANALYTICS } from './liked.ts'
@@ -49,32 +46,23 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const MENTIONS_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
-
-const MENTIONS_BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
+const BEST = 'best|top|most (?:liked|popular)|bästa|populäraste|mest gillade'
+const LATEST = 'latest|last|newest|most recent|senaste|sista|nyaste'
+/** Matches "Make an email of my latest post". */
+const FROM_POST = new RegExp(`(?<!\\p{L})(?:(?<best>${BEST})|${LATEST}) (?:\\p{L}+ )?(?:post|inlägg)`, 'iu')
 
 export const email: Ability = {
   needsEditor: true,
-  matches: isCreationRequest,
-  phrases: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
+  phrases: { en: ['post email', 'post newsletter'], sv: ['inlägg mejl*', 'inlägg nyhetsbrev*'] },
   answer(task) {
-    const { text } = task.turn
-    const topic = findMessageInRequest(text)
-    if (topic) return writeEmailAbout(task, topic)
-    if (!MENTIONS_POST.test(text)) return { text: TEXTS[task.lang].noTopic }
-    return MENTIONS_BEST.test(text) ? writeEmailFromBest(task) : writeEmailFromLatest(task)
+    const { services, path, lang, turn } = task
+    const fromPost = FROM_POST.exec(turn.text)
+    if (fromPost) return fromPost.groups?.best ? writeEmailFromBest(task) : writeEmailFromLatest(task)
+    const request = parseWritingRequest(turn.text, WISH_COMMANDS)
+    if (!request?.words) return { text: TEXTS[lang].noTopic }
+    const mail = draftMail(services, path, request, { links: [websiteOf(services, path)] })
+    return { text: TEXTS[lang].written, cards: [createEmailDraft(task, mail)] }
   },
-}
-
-function writeEmailAbout(task: Task, topic: RequestedTopic): Answer {
-  const { services, path, lang, turn } = task
-  const { mail, leftOut } = draftMailAbout(services, path, topic, {
-    brief: turn.text,
-    links: [websiteOf(services, path)],
-    requestLang: lang,
-  })
-  if (leftOut.length > 0) return notUnderstood(task, 'email', leftOut)
-  return { text: TEXTS[lang].written, cards: [createEmailDraft(task, mail)] }
 }
 
 function writeEmailFromBest(task: Task): Answer {
@@ -101,13 +89,12 @@ function writeEmailFromLatest(task: Task): Answer {
 }
 
 function composeMailFromPost({ services, path, postLang }: Task, text: string, post?: Post): MailDocument {
-  const lang = detectBriefLanguage(text) ?? postLang
-  const website = websiteOf(services, path)
+  const textLang = detectTextLanguage(text) ?? postLang
+  const href = websiteOf(services, path)
   return composeMail(services, path, {
-    mailTexts: splitIntoMailTexts(removeHashtags(text)),
-    lang,
-    mailLang: lang,
+    text,
+    textLang,
     picture: post && findPostPicture(services, path, post),
-    links: website ? [website] : [],
+    button: href ? { href, label: chooseButtonLabel(href, textLang) } : undefined,
   })
 }

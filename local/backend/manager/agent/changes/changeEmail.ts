@@ -3,7 +3,7 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { editMail } from '../../../mail/ai/editMail.ts'
 import { buildEmailCard, buildEmailUpdateWrite } from '../emailDrafts.ts'
 import type { Task } from '../task.ts'
-import { type ChangeResult, notUnderstood } from './changeResult.ts'
+import { type ChangeResult, describeChange } from './changeResult.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 
 const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
@@ -20,14 +20,16 @@ const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
 export function changeEmail(task: Task, card: ActionCard, id: string): ChangeResult {
   const { services, path, lang, turn } = task
   const email = services.records.readIn(path, 'campaigns', id)
-  if (!email) return { isDone: true, text: TEXTS[lang].gone }
-  const { content, status } = email
-  if (status !== 'draft') return { isDone: true, text: TEXTS[lang].noDraft }
-  const { mail, changed, summary, unknown } = editMail(services, path, { content, request: turn.text, lang })
-  if (unknown.length > 0) return notUnderstood(task, 'email', unknown)
-  if (changed.length === 0) return { isDone: true, text: summary }
+  const context = { services, workspace: path, lang }
+  const { mail, changed, problem, unknown, isDone } = editMail(context, email?.content, turn.text)
+  if (!isDone) return describeChange(task, { isDone, unknown })
+  if (!email) return { isDone, unknown, text: TEXTS[lang].gone }
+  if (email.status !== 'draft') return { isDone, unknown, text: TEXTS[lang].noDraft }
+  if (changed.length === 0 && problem) return { isDone, unknown, text: problem }
+  if (changed.length === 0) return describeChange(task, { isDone, unknown })
   task.writes.push(buildEmailUpdateWrite(task, id, mail))
   task.logTool('update_email')
   replaceOlderCards(task, card)
-  return { isDone: true, text: summary, cards: [buildEmailCard(task, id, mail)] }
+  const described = describeChange(task, { isDone, unknown, cards: [buildEmailCard(task, id, mail)] })
+  return { ...described, text: [described.text, problem].filter(Boolean).join(' ') }
 }
