@@ -14,11 +14,14 @@ export function toSentence(words: string): string {
   return !sentence || FINAL_PUNCTUATION.test(sentence) ? sentence : `${sentence}.`
 }
 
+/** The brand's rules may have removed the sentence's emoji or exclamation mark. */
+const says = (text: string, sentence: string): boolean => makeCalmer(text).includes(makeCalmer(sentence))
+
 const append = (text: string, sentence: string): string =>
-  text.includes(sentence) ? text : `${text}\n\n${sentence}`
+  says(text, sentence) ? text : `${text}\n\n${sentence}`
 
 const prepend = (text: string, sentence: string): string =>
-  text.includes(sentence) ? text : `${sentence}\n\n${text}`
+  says(text, sentence) ? text : `${sentence}\n\n${text}`
 
 export const addWords = (text: string, words: string): string => append(text, toSentence(words))
 
@@ -37,7 +40,7 @@ export function shorten(text: string, mustStay: (part: string) => boolean = () =
 }
 
 export function lengthen(text: string, lang: Locale): string {
-  const sentence = ADDED_SENTENCES[lang].more.find((one) => !text.includes(one))
+  const sentence = ADDED_SENTENCES[lang].more.find((one) => !says(text, one))
   return sentence ? append(text, sentence) : text
 }
 
