@@ -21,7 +21,7 @@ interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|snälla|thanks|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|no(?=,)|nej(?=,)|ok|okay|okej|good|great|perfect|bra|toppen|' +
+  'please|pls|snälla|gärna|thanks|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|no(?=,)|nej(?=,)|ok|okay|okej|good|great|perfect|bra|toppen|' +
   'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
   "(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|(?:i|we)(?:['’]d| would) like (?:you )?to|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'

@@ -1,6 +1,7 @@
 import { type Command, findCommand, trimRequest } from './parseChanges.ts'
+import { DAY } from './parseTime.ts'
 import { splitSentences } from './splitSentences.ts'
-import { READERS } from './textCommands.ts'
+import { READERS, STYLES } from './textCommands.ts'
 
 export interface WritingRequest<Wish> {
   /** What the new text should say. Empty for "Write a post". */
@@ -31,6 +32,9 @@ const TELL =
   `(?:(?:tell|remind|inform) ${READERS}|let ${READERS} know|` +
   `(?:say|säga?|berätta|meddela|påminna?)(?: (?:(?:to|till|för) )?${READERS})?)`
 const ANY_ORDER = `(?:${MAKE}?(?:${A} )?${NOUN}|${WRITE}|${TELL})`
+const PROMOTE =
+  '(?:promote|announce|highlight|introduce(?! yourself)|focus on|talk about|' +
+  'marknadsföra?|uppmärksamma|presentera(?! dig)|lyfta? fram|fokusera på|tipsa om|prata om)'
 
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
@@ -40,9 +44,19 @@ const ORDERS = [
   `${ANY_ORDER}(?: (?:saying|to say|som säger))? (?:that|att)`,
   // "Write a post", "a post with", "Tell our followers"
   `(?:${MAKE}(?:${A} )?|${A} )${NOUN}(?: (?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med))?`,
-  `${WRITE} ${A}|(?:tell|remind) ${READERS}|say|säga?`,
+  '(?:post|inlägg)(?= (?:for|till|inför) )',
+  `${WRITE} ${A}|(?:tell|remind) ${READERS}(?: to)?|say|säga?`,
   `(?:thank|tacka)(?= ${READERS})`,
+  `(?:wish|önska) ${READERS} ${A}`,
+  `(?<about>${PROMOTE})(?: (?:that|att))?`,
 ].map((order) => new RegExp(`^${OPENING}(?:${order})(?!\\p{L})`, 'iu'))
+
+/** Matches the end of "Write something nice for Instagram". */
+const NO_TOPIC = new RegExp(
+  `^(?:(?:for|on|för|till|på|and|och|instagram|facebook|linkedin|tiktok|${DAY}|${READERS}|` +
+    `${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
+  'iu',
+)
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)/g
 const IT = /^(?:it|this|that|det|detta)(?!\p{L})/iu
@@ -62,9 +76,11 @@ export function parseWritingRequest<Wish>(
     const topic = request.slice(order.length).replace(IT, '')
     // The question mark of "Can you write about our tea?" is not for the readers.
     const said = IS_POLITE_QUESTION.test(order) && !order.endsWith(':') ? topic.replace('?', '.') : topic
-    const { words, wishes } = takeWishes(said, wishCommands)
+    const { words: wanted, wishes } = takeWishes(said, wishCommands)
+    const about = !!found.groups?.about
+    const words = about ? wanted : NO_TOPIC.test(wanted) ? '' : wanted.replace(/^(?:for|till|inför) /i, '')
     const before = text.slice(0, index).replace(/,\s*$/, '.')
-    const isSubject = !!found.groups?.about && !before && splitSentences(words).length < 2
+    const isSubject = about && !before && splitSentences(words).length < 2
     return { words: [before.trim(), words].filter(Boolean).join(' '), isSubject, order, wishes }
   }
   return undefined
@@ -75,7 +91,10 @@ const BEFORE_CLAUSE = /,? (?:and|och|but|men) |, /g
 const MENTION = /(^|[.!?]\s+|,? (?:and|och) )(?:mention|nämn)(?: that| att)? (\S)/giu
 
 /** Separates "make it short" and "for Friday at 10" from what the readers should know. */
-function takeWishes<Wish>(text: string, commands: Command<Wish>[]): { words: string; wishes: Wish[] } {
+export function takeWishes<Wish>(
+  text: string,
+  commands: Command<Wish>[],
+): Pick<WritingRequest<Wish>, 'words' | 'wishes'> {
   const wishes: Wish[] = []
   const takeFrom = (clause: string) => {
     const wish = findCommand(trimRequest(clause), commands)

@@ -118,7 +118,7 @@ const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
 )
 
 const WITHOUT =
-  '(?:without|no|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
+  '(?:(?:use|använd) )?(?:without|no|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
 const ADD =
   '(?:add|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
@@ -139,6 +139,15 @@ const askReaders =
     return { kind: 'text', rewrite: (text) => addWords(text, `${tellUs} ${words}!`) }
   }
 
+/** "Ask people what their favourite is" is a whole text by itself, or a part of one. */
+export const ASK_COMMANDS: Command<TextChange>[] = [
+  buildCommand(`ask (?!us|me)(?:${READERS} )?(?:for |about )?(?<question>.+)`, askReaders('Tell us')),
+  buildCommand(
+    `fråga (?!oss|mig)(?:${READERS} )?(?:om |efter )?(?<question>.+)`,
+    askReaders('Berätta gärna'),
+  ),
+]
+
 /** Changes that can also be part of a request for a new text. */
 export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
@@ -157,11 +166,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
     `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)${AT_THE_END}?`,
     rewriteWith(addQuestion),
   ),
-  buildCommand(`ask (?!us|me)(?:${READERS} )?(?:for |about )?(?<question>.+)`, askReaders('Tell us')),
-  buildCommand(
-    `fråga (?!oss|mig)(?:${READERS} )?(?:om |efter )?(?<question>.+)`,
-    askReaders('Berätta gärna'),
-  ),
+  ...ASK_COMMANDS,
 ]
 
 /** All changes to a text. The first match wins. */

@@ -17,7 +17,12 @@ function addThanks(words: string, order: string): string {
 
 /** Writes a text from the member's own words, in the style that the request asks for. */
 export function writeText(
-  { words, isSubject, order, wishes }: WritingRequest<TextChange>,
+  {
+    words,
+    isSubject,
+    order,
+    wishes,
+  }: Pick<WritingRequest<TextChange>, 'words' | 'isSubject' | 'order' | 'wishes'>,
   requestLang: Locale,
 ): string {
   const text = toSentence(addThanks(words, order))
