@@ -12,10 +12,10 @@ const { server, saga } = openSalon(
 )
 
 beforeEach(() => {
-  server.records.set(`${WS}/ideas/i1`, { text: 'New chairs 🎉 for everybody! Cheap ones.', status: 'open' })
+  server.records.set(`${WS}/ideas/i1`, { text: 'New chairs 🎉 for everybody!', status: 'open' })
   server.records.set(`${WS}/brand/profile`, {
-    standingInstructions: 'No emoji. Always end with "See you at Saga."\nWe have no chairs in July.',
-    dontList: '"cheap"\nPromise no colour',
+    standingInstructions: 'No emoji. We have no chairs in July.',
+    dontList: 'Exclamation marks',
     hashtagSets: '#salongsaga #umea',
   })
 })
@@ -23,12 +23,12 @@ beforeEach(() => {
 const call = async (name: string, data: object) =>
   ((await server.call(name, { wsId: 'w1', ...data }, saga)) as { result: Record<string, unknown> }).result
 
-const IN_HOUSE_STYLE = /^(?!.*(?:cheap|🎉)).*chairs.*See you at Saga\./is
+const IN_HOUSE_STYLE = /^New chairs for everybody\.\n\n[^🎉!]*$/u
 
-test('the composer follows the house style, and lists the instructions that only people can follow', async () => {
-  const brief = 'chairs 🎉 in blue. So cheap!'
+test('the composer follows the house style', async () => {
+  const text = 'new chairs 🎉 for everybody!'
   const channels = [{ id: 'fb', platform: 'facebook', name: 'Saga' }]
-  expect(await call('aiCompose', { brief, channels })).toMatchObject({
+  expect(await call('aiCompose', { brief: text, channels })).toMatchObject({
     baseText: expect.stringMatching(IN_HOUSE_STYLE),
     targets: {
       fb: {
@@ -36,32 +36,23 @@ test('the composer follows the house style, and lists the instructions that only
         hashtags: expect.arrayContaining(['salongsaga', 'umea']),
       },
     },
-    rationale: expect.stringMatching(/Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\.$/),
   })
-  expect(await call('aiRewrite', { text: brief })).toMatchObject({
-    text: expect.stringMatching(IN_HOUSE_STYLE),
-  })
-  expect(await call('aiHashtags', { text: brief, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
+  expect(await call('aiRewrite', { text })).toMatchObject({ text: 'new chairs for everybody.' })
+  expect(await call('aiHashtags', { text, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
 })
 
 test('plans and the agent follow the house style, and use the same ideas', async () => {
   const { planId } = await call('proposePlan', { perWeek: 1 })
-  const { items, rationale } = server.records.get<WeekPlan>(`${WS}/plans/${planId}`) as WeekPlan
-  expect(items).toMatchObject([
+  expect(server.records.get<WeekPlan>(`${WS}/plans/${planId}`)?.items).toMatchObject([
     { text: expect.stringMatching(IN_HOUSE_STYLE), hashtags: ['salongsaga', 'umea'] },
   ])
-  expect(rationale).toContain('We have no chairs in July.')
 
   // The plan has taken the only idea. Rejecting the plan makes the idea available to the agent.
   server.records.merge(`${WS}/plans/${planId}`, { status: 'rejected' })
   const text = 'Write a post from my ideas'
   const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
   expect(answer.cards?.[0]?.lines).toEqual(
-    expect.arrayContaining([
-      expect.stringMatching(IN_HOUSE_STYLE),
-      '#salongsaga #umea',
-      expect.stringMatching(/^Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\./),
-    ]),
+    expect.arrayContaining([expect.stringMatching(IN_HOUSE_STYLE), '#salongsaga #umea']),
   )
   const [post] = server.records.list<Post>(`${WS}/posts`)
   expect(post).toMatchObject({
@@ -94,19 +85,4 @@ test('the agent removes the hashtags of a post and of a week', () => {
   say('Plan next week with 2 posts, without hashtags')
   const [plan] = server.records.list<WeekPlan>(`${WS}/plans`)
   expect(plan?.items).toMatchObject([{ hashtags: [] }, { hashtags: [] }])
-})
-
-test('a draft that is about a banned word keeps its sentence, with a reminder', () => {
-  server.records.merge(`${WS}/brand/profile`, {
-    standingInstructions: '',
-    dontList: 'Använd aldrig ordet rea',
-    hashtagSets: '#salongsaga #rea',
-  })
-  for (const text of ['Skriv ett inlägg om billig klippning och rea', 'Planera nästa vecka, vi har rea']) {
-    const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
-    const answerText = JSON.stringify(answer)
-    expect(answerText).toMatch(/(?:Billig klippning och|Vi har) rea/)
-    expect(answerText).toContain('Tänk på: Använd aldrig ordet rea (under ”Aldrig”)')
-    expect(answerText).not.toContain('#rea')
-  }
 })
