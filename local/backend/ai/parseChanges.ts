@@ -21,12 +21,12 @@ interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|snälla|gärna|thanks|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|no(?=,)|nej(?=,)|ok|okay|okej|good|great|perfect|bra|toppen|' +
+  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|(?:no|nej)(?=,|$)|ok|okay|okej|good|great|perfect|bra|toppen|' +
   'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
   "(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|(?:i|we)(?:['’]d| would) like (?:you )?to|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
 const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
-const COURTESY_AFTER = /(?:,?\s+(?:please|pls|snälla|thanks|thank you|tack|instead|i ?stället))+$/iu
+const COURTESY_AFTER = /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead|i ?stället))+$/iu
 
 /** Quoted text is never split. */
 const BETWEEN_CLAUSES = /(,\s|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^"]*$)/i
@@ -63,8 +63,9 @@ export function parseChanges<Change extends { words?: string }>(
     for (let index = 0; index < parts.length; index += 2) {
       const part = parts[index] ?? ''
       const clause = trimRequest(part)
-      const change = findCommand(clause, commands)
       const added = clauses.at(-1)?.change
+      // In "make it short and friendly", the second word needs the verb too.
+      const change = findCommand(clause, commands) ?? (added && findCommand(`make it ${clause}`, commands))
       if (change?.words) change.words += /[.!?]*$/.exec(part)?.[0]
       if (change) clauses.push({ text: clause, change })
       else if (added?.words) added.words += (parts[index - 1] ?? ' ') + part

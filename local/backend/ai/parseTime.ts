@@ -27,7 +27,8 @@ export function parseDay(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (matches(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
   if (matches(text, /tomorrow|i ?morgon(?!\p{L})/u)) return addDays(today, 1)
-  if (matches(text, /\btoday|tonight|\bi ?dag(?!\p{L})|i ?kväll/u)) return today
+  if (matches(text, /\btoday|tonight|this (?:morning|afternoon|evening)|\bi ?dag(?!\p{L})|i ?kväll/u))
+    return today
   const first = isNext(text) ? startOfWeek(addWeeks(today, 1), WEEK) : today
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(first, ahead))
   return parseDate(text.toLowerCase(), today) ?? days[findNamedDay(text, days)]
@@ -89,7 +90,9 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
   const named = HOUR_NAMES.findIndex((names) => new RegExp(`(?<!\\p{L})(?:${names})$`, 'iu').test(words)) + 1
   const hour = digits === undefined ? named : Number(digits)
   const isMorning = /am$|morning|morgon|förmiddag/i.test(words)
-  const isAfternoon = /pm$|afternoon|evening|eftermiddag|kväll/i.test(words)
+  const isAfternoon =
+    /pm$|afternoon|evening|eftermiddag|kväll/i.test(words) ||
+    /tonight|this (?:afternoon|evening)|i ?kväll/i.test(text)
   const isUnclear = !isMorning && minuteDigits === undefined && hour < 7
   const hours = isMorning || isAfternoon || isUnclear ? (hour % 12) + (isMorning ? 0 : 12) : hour
   const minutes = Number(minuteDigits ?? 0) + (/half past/i.test(words) ? 30 : 0)
@@ -149,7 +152,8 @@ const WEEKDAY =
 const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
   '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
-const RELATIVE_DAY = '(?:today|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
+const RELATIVE_DAY =
+  '(?:today|tonight|this (?:morning|afternoon|evening)|i ?kväll|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
 export const DAY =
   `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${RELATIVE_DAY}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
   '(?: (?:next week|nästa vecka))?'

@@ -1,13 +1,14 @@
-import { type Command, findCommand, trimRequest } from './parseChanges.ts'
-import { DAY } from './parseTime.ts'
+import { type Command, parseChanges } from './parseChanges.ts'
 import { splitSentences } from './splitSentences.ts'
-import { READERS, STYLES } from './textCommands.ts'
+import { READERS } from './textCommands.ts'
 
 export interface WritingRequest<Wish> {
   /** What the new text should say. Empty for "Write a post". */
   words: string
   /** Whether the words only name a subject, such as "our new sauna". */
   isSubject: boolean
+  /** What to write. "An email and a post about our sauna" asks for both. */
+  kinds: ('post' | 'email')[]
   /** The words of the request itself, such as "Write a short post for Facebook about". */
   order: string
   /** What else the member asks for, such as "make it short". */
@@ -16,22 +17,25 @@ export interface WritingRequest<Wish> {
 
 const OPENING =
   '(?:(?:hi|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
-  "kan|kunde|skulle|vill|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|help|hjälp|" +
+  "kan|kunde|skulle|vill|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|(?:help|hjälp)(?: with| med)?|" +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
 const EMAIL = '(?:e-?mails?|newsletters?|mejl(?:utkast)?|mail|nyhetsbrev|utskick)'
 const POST =
-  '(?:posts?|captions?|updates?|announcements?|reminders?|texts?|drafts?|something|(?:few )?(?:words|lines)|' +
+  '(?:posts?|captions?|updates?|announcements?|reminders?|texts?|drafts?|stor(?:y|ies)|something|(?:few )?(?:words|lines)|' +
   '[\\p{L}-]*inlägg|bildtext(?:er)?|text(?:er)?|utkast|påminnelse|något|nåt|(?:några )?(?:ord|rader))'
-const A = '(?:an?|another|some|our|one|two|three|en|ett|nytt|två|tre|\\d)'
-const NOUN = `(?:[\\p{L}-]+ ){0,3}?(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?(?!\\p{L})`
+const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
+/** "The post" and "my post" are about one that exists. */
+const ADJECTIVE =
+  '(?:(?!(?:the|this|that|any|my|our|your|which|what|last|latest|det|min|mitt|vårt|något|vilket|delete|remove|har) )[\\p{L}-]+ )'
+const NOUN = `(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?(?!\\p{L})`
 const WRITE = '(?:write|draft|compose|skriv(?:a|er)?)'
 const MAKE =
-  `(?:(?:${WRITE}|make|create|do|prepare|publish|schedule|give|gör|göra|skapa|publicera|schemalägga?|lägga? (?:ut|upp)|ge)` +
+  `(?:(?:${WRITE}|make|create|do(?= an? )|prepare|publish|schedule|give|gör|göra|skapa|publicera|schemalägga?|lägga? (?:ut|upp)|ge)` +
   '(?: (?:me|us|mig|oss))? )'
 const TELL =
   `(?:(?:tell|remind|inform) ${READERS}|let ${READERS} know|` +
   `(?:say|säga?|berätta|meddela|påminna?)(?: (?:(?:to|till|för) )?${READERS})?)`
-const ANY_ORDER = `(?:${MAKE}?(?:${A} )?${NOUN}|${WRITE}|${TELL})`
+const ANY_ORDER = `(?:(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}|${ADJECTIVE}?${NOUN}|${WRITE}|${TELL})`
 const PROMOTE =
   '(?:promote|announce|highlight|introduce(?! yourself)|focus on|talk about|' +
   'marknadsföra?|uppmärksamma|presentera(?! dig)|lyfta? fram|fokusera på|tipsa om|prata om)'
@@ -42,29 +46,28 @@ const ORDERS = [
   `${ANY_ORDER}(?:(?! (?:with|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}?(?: (?<about>about|om)(?! (?:that|att) )|(?: about| om)? (?:that|att)|:)`,
   // "Write that", "Tell our followers that", "a post saying that"
   `${ANY_ORDER}(?: (?:saying|to say|som säger))? (?:that|att)`,
-  // "Write a post", "a post with", "Tell our followers"
-  `(?:${MAKE}(?:${A} )?|${A} )${NOUN}(?: (?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med))?`,
-  '(?:post|inlägg)(?= (?:for|till|inför) )',
-  `${WRITE} ${A}|(?:tell|remind) ${READERS}(?: to)?|say|säga?`,
-  `(?:thank|tacka)(?= ${READERS})`,
-  `(?:wish|önska) ${READERS} ${A}`,
+  // "Promote our sauna", "Remind people to", "Wish everyone a", "Post for Mother's Day"
   `(?<about>${PROMOTE})(?: (?:that|att))?`,
+  `(?:tell|remind) ${READERS} to|(?:wish|önska) ${READERS} ${A}|(?:post|inlägg)(?= (?:for|till|inför) )`,
+  // "Write a post", "a post with", "Tell our followers"
+  `(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}(?: (?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med))?`,
+  `${WRITE} ${A}|(?:tell|remind) ${READERS}|say|säga?`,
+  `(?:thank|tacka)(?= ${READERS})`,
 ].map((order) => new RegExp(`^${OPENING}(?:${order})(?!\\p{L})`, 'iu'))
 
-/** Matches the end of "Write something nice for Instagram". */
-const NO_TOPIC = new RegExp(
-  `^(?:(?:for|on|för|till|på|and|och|instagram|facebook|linkedin|tiktok|${DAY}|${READERS}|` +
-    `${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
-  'iu',
-)
+const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
+  (noun) => new RegExp(`(?<!\\p{L})${noun}(?!\\p{L})`, 'iu'),
+) as [RegExp, RegExp]
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)/g
-const IT = /^(?:it|this|that|det|detta)(?!\p{L})/iu
+/** "It" may be followed by a platform, as in "write about it on Facebook". */
+const IT =
+  /^\s*(?:it|this|that|det|detta)(?: (?:on|for|to|på|till|för) [^,.!?]*?)?(?=[,.!?]|\s(?:and|och)\s|$)/iu
 const IS_POLITE_QUESTION =
   /(?<!\p{L})(?:can|could|would|will|kan|kunde|skulle|vill) (?:you|u|i|we|du|ni|jag|vi)(?!\p{L})/iu
 
 /** Undefined if the text is no request to write something. */
-export function parseWritingRequest<Wish>(
+export function parseWritingRequest<Wish extends { words?: string }>(
   text: string,
   wishCommands: Command<Wish>[],
 ): WritingRequest<Wish> | undefined {
@@ -72,51 +75,74 @@ export function parseWritingRequest<Wish>(
     const request = text.slice(index)
     const found = ORDERS.map((order) => order.exec(request)).find(Boolean)
     if (!found) continue
-    const [order] = found
-    const topic = request.slice(order.length).replace(IT, '')
+    const [start] = found
+    // In "We have new chairs, write about it on Facebook", the topic is before the order.
+    const order = start + (IT.exec(request.slice(start.length))?.[0] ?? '')
+    const topic = request.slice(order.length)
     // The question mark of "Can you write about our tea?" is not for the readers.
     const said = IS_POLITE_QUESTION.test(order) && !order.endsWith(':') ? topic.replace('?', '.') : topic
-    const { words: wanted, wishes } = takeWishes(said, wishCommands)
-    const about = !!found.groups?.about
-    const words = about ? wanted : NO_TOPIC.test(wanted) ? '' : wanted.replace(/^(?:for|till|inför) /i, '')
+    const { words, wishes } = takeWishes(said, wishCommands, SCHEDULES.test(order))
     const before = text.slice(0, index).replace(/,\s*$/, '.')
-    const isSubject = about && !before && splitSentences(words).length < 2
-    return { words: [before.trim(), words].filter(Boolean).join(' '), isSubject, order, wishes }
+    const isSubject = !!found.groups?.about && !before && splitSentences(words).length < 2
+    const isEmail = HAS_EMAIL.test(order)
+    return {
+      words: [before.trim(), words].filter(Boolean).join(' '),
+      isSubject,
+      kinds: [
+        ...(isEmail ? (['email'] as const) : []),
+        ...(!isEmail || HAS_POST.test(order) ? (['post'] as const) : []),
+      ],
+      order,
+      wishes,
+    }
   }
   return undefined
 }
 
+/** For texts in which the order may be missing, such as "We are closed on Friday. Keep it short." */
+export const parseBrief = <Wish extends { words?: string }>(
+  brief: string,
+  wishCommands: Command<Wish>[],
+): WritingRequest<Wish> =>
+  parseWritingRequest(brief, wishCommands) ?? {
+    ...takeWishes(brief, wishCommands, false),
+    isSubject: false,
+    kinds: [],
+    order: '',
+  }
+
+/** In "Schedule a post about curls for Friday", the day is when to publish. */
+const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera)/iu
+const BEFORE_TIME = / (?=(?:for|till) )/g
 const BEFORE_CLAUSE = /,? (?:and|och|but|men) |, /g
 /** In "Mention the vegan burger", only the burger is for the readers. */
 const MENTION = /(^|[.!?]\s+|,? (?:and|och) )(?:mention|nämn)(?: that| att)? (\S)/giu
 
 /** Separates "make it short" and "for Friday at 10" from what the readers should know. */
-export function takeWishes<Wish>(
+function takeWishes<Wish extends { words?: string }>(
   text: string,
   commands: Command<Wish>[],
-): Pick<WritingRequest<Wish>, 'words' | 'wishes'> {
+  endsWithTime: boolean,
+): { words: string; wishes: Wish[] } {
   const wishes: Wish[] = []
-  const takeFrom = (clause: string) => {
-    const wish = findCommand(trimRequest(clause), commands)
-    if (wish) wishes.push(wish)
-    return !!wish
-  }
-  const kept = splitSentences(text).flatMap((sentence) => {
-    let rest = sentence
-    for (;;) {
-      if (takeFrom(rest)) return []
-      const boundary = [...rest.matchAll(BEFORE_CLAUSE)].find(({ index, 0: { length } }) =>
-        takeFrom(rest.slice(index + length)),
-      )
-      if (!boundary) return rest
-      rest = `${rest.slice(0, boundary.index)}.${/\s*$/.exec(rest)?.[0]}`
+  const kept = splitSentences(text).map((sentence) => {
+    const boundaries = [
+      ...sentence.matchAll(BEFORE_CLAUSE),
+      ...(endsWithTime ? sentence.matchAll(BEFORE_TIME) : []),
+    ]
+    for (const { index, 0: between } of [{ index: 0, 0: '' }, ...boundaries]) {
+      const clauses = parseChanges(sentence.slice(index + between.length), commands)
+      if (clauses.length === 0 || !clauses.every(({ change }) => change)) continue
+      wishes.push(...clauses.flatMap(({ change }) => change ?? []))
+      return index === 0 ? '' : `${sentence.slice(0, index)}. `
     }
+    return sentence
   })
   const words = kept
     .join('')
     .trim()
     .replace(/^[,;:–-]\s*/, '')
-    .replace(/,? (?:please|pls|snälla|tack)(?=[.!]*$)/i, '')
+    .replace(/,? (?:please|pls|plz|thx|snälla|tack|instead|i ?stället)(?=[.!]*$)/i, '')
     .replace(
       MENTION,
       (_, before: string, letter: string) => `${before.replace(/,? \p{L}+ $/u, '. ')}${letter.toUpperCase()}`,

@@ -7,21 +7,22 @@ import { splitSentences } from './splitSentences.ts'
 
 export const splitParagraphs = (text: string): string[] => text.split(/\n{2,}/)
 
-const FINAL_PUNCTUATION = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
+const FINAL_PUNCTUATION = /[.!?…:)]$|#[\p{L}\p{N}_]+$|\p{Extended_Pictographic}\u{fe0f}?$/u
 
 export function toSentence(words: string): string {
   const sentence = capitalize(words.trim())
   return !sentence || FINAL_PUNCTUATION.test(sentence) ? sentence : `${sentence}.`
 }
 
-/** The brand's rules may have removed the sentence's emoji or exclamation mark. */
-const says = (text: string, sentence: string): boolean => makeCalmer(text).includes(makeCalmer(sentence))
+/** The sentence as it stands in the text: the brand's rules may have removed its emoji or exclamation mark. */
+const findSentence = (text: string, sentence: string): string | undefined =>
+  [sentence, makeCalmer(sentence)].find((one) => text.includes(one))
 
 const append = (text: string, sentence: string): string =>
-  says(text, sentence) ? text : `${text}\n\n${sentence}`
+  findSentence(text, sentence) ? text : `${text}\n\n${sentence}`
 
 const prepend = (text: string, sentence: string): string =>
-  says(text, sentence) ? text : `${sentence}\n\n${text}`
+  findSentence(text, sentence) ? text : `${sentence}\n\n${text}`
 
 export const addWords = (text: string, words: string): string => append(text, toSentence(words))
 
@@ -40,8 +41,17 @@ export function shorten(text: string, mustStay: (part: string) => boolean = () =
 }
 
 export function lengthen(text: string, lang: Locale): string {
-  const sentence = ADDED_SENTENCES[lang].more.find((one) => !says(text, one))
+  const sentence = ADDED_SENTENCES[lang].more.find((one) => !text.includes(one))
   return sentence ? append(text, sentence) : text
+}
+
+/** Says the last sentence in another way. */
+export function rephrase(text: string, lang: Locale): string {
+  const { seeYou, askUs, more } = ADDED_SENTENCES[lang]
+  const endings = [seeYou, askUs, ...more]
+  const index = endings.findIndex((ending) => findSentence(text, ending))
+  const next = endings[(index + 1) % endings.length] ?? ''
+  return index < 0 ? append(text, next) : text.replace(findSentence(text, endings[index] ?? '') ?? '', next)
 }
 
 export const makeWarmer = (text: string, lang: Locale): string =>

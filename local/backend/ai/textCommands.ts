@@ -12,6 +12,7 @@ import {
   removeExclamations,
   removeHashtags,
   removeSentence,
+  rephrase,
   replaceWords,
   shorten,
   startWith,
@@ -29,8 +30,11 @@ export interface TextChange {
   isEverywhere?: boolean
 }
 
-export const applyTextChange = (text: string, { rewrite, words = '' }: TextChange, lang: Locale) =>
-  rewrite(text, lang, words)
+export const applyTextChange = (
+  text: string,
+  { rewrite, words = '' }: Pick<TextChange, 'rewrite' | 'words'>,
+  lang: Locale,
+) => rewrite(text, lang, words)
 
 const rewriteWith =
   (rewrite: Rewrite, isEverywhere = false) =>
@@ -44,7 +48,7 @@ const removeQuotes = (words: string) => words.replace(/^"|"$/g, '')
 
 const addWith =
   (rewrite: (text: string, words: string) => string): Command<TextChange>['build'] =>
-  ({ words = '' }) => ({
+  ({ quoted = '', words = quoted }) => ({
     kind: 'text',
     rewrite: (text, _, added) => rewrite(text, removeQuotes(added)),
     words,
@@ -68,13 +72,15 @@ interface Style {
   opposite: string
 }
 
+export const SHORTER: Style = {
+  rewrite: (text) => shorten(text),
+  more: 'shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
+  plain: 'short|brief|quick|korta?|kort',
+  opposite: 'long|wordy|much text|långt?|långa|mycket text',
+}
+
 export const STYLES: Style[] = [
-  {
-    rewrite: (text) => shorten(text),
-    more: 'shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
-    plain: 'short|brief|quick|korta?|kort',
-    opposite: 'long|wordy|much text|långt?|långa|mycket text',
-  },
+  SHORTER,
   {
     rewrite: lengthen,
     more: 'longer|more text|more details?|längre|mer text|fler detaljer|utförligare',
@@ -106,7 +112,7 @@ export const STYLES: Style[] = [
 export const IT =
   '(?:it|this|that|them|(?:the|this) (?:posts?|texts?|drafts?|captions?)|den här|det här|den|det|dem|inlägg(?:et|en)|text(?:en|erna)|utkastet)'
 /** Words that say nothing about the style itself. */
-const FILLER = `(?:${IT}|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|in|with|i|med)`
+const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|in|with|i|med)`
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
 const NOT = "(?:not|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
 
@@ -118,7 +124,7 @@ const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
 )
 
 const WITHOUT =
-  '(?:(?:use|använd) )?(?:without|no|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
+  "(?:(?:use|använd) )?(?:without|no|do not use|don['’]?t use|använd inte|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?"
 const ADD =
   '(?:add|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
@@ -139,15 +145,6 @@ const askReaders =
     return { kind: 'text', rewrite: (text) => addWords(text, `${tellUs} ${words}!`) }
   }
 
-/** "Ask people what their favourite is" is a whole text by itself, or a part of one. */
-export const ASK_COMMANDS: Command<TextChange>[] = [
-  buildCommand(`ask (?!us|me)(?:${READERS} )?(?:for |about )?(?<question>.+)`, askReaders('Tell us')),
-  buildCommand(
-    `fråga (?!oss|mig)(?:${READERS} )?(?:om |efter )?(?<question>.+)`,
-    askReaders('Berätta gärna'),
-  ),
-]
-
 /** Changes that can also be part of a request for a new text. */
 export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
@@ -166,12 +163,20 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
     `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)${AT_THE_END}?`,
     rewriteWith(addQuestion),
   ),
-  ...ASK_COMMANDS,
+  buildCommand(`ask (?!us|me)(?:${READERS} )?(?:for |about )?(?<question>.+)`, askReaders('Tell us')),
+  buildCommand(
+    `fråga (?!oss|mig)(?:${READERS} )?(?:om |efter )?(?<question>.+)`,
+    askReaders('Berätta gärna'),
+  ),
 ]
 
 /** All changes to a text. The first match wins. */
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
+  buildCommand(
+    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|(?:rewrite|redo|skriv om|gör om) ${IT}`,
+    rewriteWith(rephrase),
+  ),
   buildCommand(
     `${WITHOUT} (?:last|sista) (?:sentence|line|meningen|raden)`,
     rewriteWith((text) => removeSentence(text, 'last')),
@@ -188,7 +193,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),
   buildCommand(
-    `(?:add|include|mention|lägga? till|ta med|nämn)(?: that| att|:)? (?<words>.+?)${AT_THE_END}?`,
+    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|ta med|nämn)(?: that| att|:)? (?!not |inte )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
   ),
   buildCommand(`${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?<old>.+)`, ({ old }) =>

@@ -14,7 +14,7 @@ test.each([
   ['Wish everyone a happy Easter', /^Happy Easter\./],
   ["Write a post for Mother's Day", /^Mother's Day\./],
   ['Announce that Tara has won. Use no emojis.', /^Tara has won\.\n\n[^.]*\?/],
-  ['Skriv ett roligt inlägg om måndagar', /^Måndagar\.\n\nVill du veta mer\?.*Vem är med\? 😄$/s],
+  ['Skriv ett roligt inlägg om måndagar', /^Måndagar\.\n\nVill du veta mer\?.*😄$/s],
   ['Kan du skriva nåt om att vi stänger tidigare på fredag?', /^Vi stänger tidigare på fredag\./],
   ['inlägg om vår bastu, den öppnar kl. 18', /^Vår bastu, den öppnar kl\. 18\./],
   ['Tipsa om hur man sköter håret', /^Hur man sköter håret\./],

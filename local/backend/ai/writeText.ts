@@ -3,7 +3,7 @@ import { detectTextLanguage } from '../../detectTextLanguage.ts'
 import { ADDED_SENTENCES } from './addedSentences.ts'
 import type { WritingRequest } from './parseWritingRequest.ts'
 import { addWords, toSentence } from './rewriteText.ts'
-import { applyTextChange, STYLES, type TextChange } from './textCommands.ts'
+import { applyTextChange, SHORTER, STYLES, type TextChange } from './textCommands.ts'
 
 const THANKS = /(?<!\p{L})(thank|tack)/iu
 
@@ -17,23 +17,17 @@ function addThanks(words: string, order: string): string {
 
 /** Writes a text from the member's own words, in the style that the request asks for. */
 export function writeText(
-  {
-    words,
-    isSubject,
-    order,
-    wishes,
-  }: Pick<WritingRequest<TextChange>, 'words' | 'isSubject' | 'order' | 'wishes'>,
+  { words, isSubject, order, wishes }: WritingRequest<TextChange>,
   requestLang: Locale,
 ): string {
   const text = toSentence(addThanks(words, order))
   const lang = detectTextLanguage(text) ?? requestLang
   const { askUs, seeYou } = ADDED_SENTENCES[lang]
   const closed = text.endsWith('?') ? text : addWords(text, isSubject ? askUs : seeYou)
-  const styled = STYLES.filter((style) => hasStyle(order, style)).reduce(
-    (changed, { rewrite }) => rewrite(changed, lang, '') ?? changed,
-    closed,
-  )
-  return wishes.reduce((changed, wish) => applyTextChange(changed, wish, lang) ?? changed, styled)
+  const styles = STYLES.filter((style) => hasStyle(order, style)).map(({ rewrite }) => ({ rewrite }))
+  return [...styles, ...wishes]
+    .filter(({ rewrite }) => !(isSubject && rewrite === SHORTER.rewrite))
+    .reduce((changed, change) => applyTextChange(changed, change, lang) ?? changed, closed)
 }
 
 const hasStyle = (order: string, { plain, more }: (typeof STYLES)[number]): boolean =>

@@ -281,7 +281,7 @@ test('a rewritten text always differs, and a shorter one consists of whole sente
   expect(await rewrite('Nya stolar.', { instruction: 'shorter' })).toEqual(
     refusal('FAILED_PRECONDITION', /inget att ändra/),
   )
-  const full = 'nya tider '.repeat(27).trim()
+  const full = 'nya tider '.repeat(28).trim()
   expect(await rewrite(full, { platform: 'x' })).toEqual(refusal('FAILED_PRECONDITION', /inget att ändra/))
 })
 

@@ -7,7 +7,7 @@ import { loadBrand } from '../../brandRecord.ts'
 import { detectTextLanguage } from '../../detectTextLanguage.ts'
 import { mainLanguageOf, postLanguageOf } from '../../language.ts'
 import { ADDED_SENTENCES } from '../ai/addedSentences.ts'
-import { lengthen, makeWarmer, shorten } from '../ai/rewriteText.ts'
+import { rephrase, shorten } from '../ai/rewriteText.ts'
 import { writeFromBrief } from '../ai/writeFromBrief.ts'
 import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
 import { type HouseStyle, loadHouseStyle } from '../brand/loadHouseStyle.ts'
@@ -124,7 +124,7 @@ function findReadyText({ records }: Call, workspace: string): string {
   return listGeneralTopics([], industry, posts, postLanguageOf(records, workspace))[0]?.text ?? ''
 }
 
-/** The first of these that changes the text: the brand's rules, a warmer tone, one more sentence. */
+/** Follows the brand's rules. If the text does so already, it gets another ending, provided that it fits. */
 export function rewriteInBrandStyle(
   text: string,
   style: HouseStyle,
@@ -133,9 +133,7 @@ export function rewriteInBrandStyle(
 ): string {
   const lang = detectTextLanguage(text) ?? otherwise
   const maxLength = platform ? CHANNEL_SPECS[platform].maxText : MAX_AI_TEXT
-  const drafts = [fitText(text, maxLength), makeWarmer(text, lang), lengthen(text, lang)].map(
-    style.applyRules,
-  )
+  const drafts = [fitText(text, maxLength), rephrase(text, lang)].map(style.applyRules)
   return drafts.find((draft) => draft !== text && draft.length <= maxLength) ?? text
 }
 

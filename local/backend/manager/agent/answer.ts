@@ -1,17 +1,12 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
-import { parseMailRequest } from '../../mail/ai/editMail.ts'
-import { week } from './abilities/week.ts'
-import { ABILITIES, findRequestedAbilities, type RequestedAbility } from './abilities.ts'
+import { trimRequest } from '../../ai/parseChanges.ts'
+import { ABILITIES, findCommandAbility, findRequestedAbilities, type RequestedAbility } from './abilities.ts'
 import { changeCard } from './changes/changeCard.ts'
-import { parseGapAnswer } from './changes/parseGapAnswer.ts'
-import { parseRequest } from './changes/parseRequest.ts'
 import { detectLanguage, findBestMatch, splitIntoWords } from './matchPhrases.ts'
-import { isRecurringRequest, ROUTINE_HINT, removeRecurrence } from './recurringRequest.ts'
 import { SMALL_TALK } from './smallTalk.ts'
 import { type Answer, Task, type Turn } from './task.ts'
 
@@ -19,7 +14,6 @@ interface Texts {
   standIn: string
   suspended: string
   readOnly: string
-  unsure: string
   unknown: string
 }
 
@@ -30,7 +24,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
       '**This workspace is paused, so nothing goes out.** Its owner can ask our support why. Everything is kept meanwhile.',
     readOnly:
       'You can look but not change things here, so I only read. Ask an editor of the workspace for this.',
-    unsure: 'Do you mean what I showed you last? Press "Change it" there, and say it once more.',
     unknown:
       'I did not understand that, so nothing has changed. I can, for example:\n- say what is planned: "What is in the calendar next week?"\n- write: "What should I post this week?"\n- find what is stuck: "What failed in the queue?"',
   },
@@ -41,7 +34,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
       '**Arbetsytan är pausad, så inget går ut.** Ägaren kan fråga vår support varför. Allt finns kvar så länge.',
     readOnly:
       'Du kan titta men inte ändra här, så jag läser bara. Be någon som får redigera i arbetsytan om det här.',
-    unsure: 'Menar du det jag visade sist? Tryck på ”Ändra” där och säg det en gång till.',
     unknown:
       'Det där förstod jag inte, så inget har ändrats. Jag kan till exempel:\n- berätta vad som är planerat: ”Vad står i kalendern nästa vecka?”\n- skriva: ”Vad ska jag lägga upp i veckan?”\n- hitta det som har fastnat: ”Vad har gått fel i kön?”',
   },
@@ -64,47 +56,25 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
 }
 
 function answerMessage(task: Task, texts: Texts): Answer {
-  const { about, lastCard, mayEdit, source } = task.turn
-  const text = source === 'routine' ? removeRecurrence(task.turn.text) : task.turn.text
-  const request = parseRequest(text)
-  if (about) {
-    if (!mayEdit) return { text: texts.readOnly }
-    const smallTalk = request.clauses.length === 0 && answerSmallTalk(task)
-    return smallTalk || (fillGap(task, about) ?? changeCard(task, about, request))
-  }
-  const filled = mayEdit && lastCard && fillGap(task, lastCard)
-  if (filled) return filled
+  const { about, lastCard, mayEdit, text } = task.turn
+  if (about && !mayEdit) return { text: texts.readOnly }
+  const card = about ?? lastCard
+  const changed = card && mayEdit && !findCommandAbility(text) ? changeCard(task, card) : undefined
+  // "Shorter, and call Eva" is a change. "What goes out today, and on Friday?" is not.
+  const startsWithChange = !trimRequest(text).startsWith(changed?.unknown[0] ?? '\n')
+  if (changed?.isDone && (about || startsWithChange)) return changed
+  task.discard()
   const requested = findRequestedAbilities(text)
-  if (source !== 'routine' && !requested[0]?.isCommand && isRecurringRequest(text))
-    return { text: ROUTINE_HINT[task.lang] }
-  // Requests about an e-mail have their own parser, because e-mails support other changes than posts do.
-  const { isClear: isAboutLastCard } = lastCard?.kind === 'email' ? parseMailRequest(text) : request
-  const mayChangeLastCard = !requested[0]?.isCommand && mayEdit && isAboutLastCard
-  const changed = mayChangeLastCard && lastCard ? changeCard(task, lastCard, request) : undefined
-  if (changed?.isDone) return changed
   if (requested.length > 0) return runAbilities(task, requested, texts)
-  const unknown = lastCard && mayEdit ? `${texts.unknown}\n\n${texts.unsure}` : texts.unknown
-  return changed ?? answerSmallTalk(task) ?? { text: unknown }
+  return answerSmallTalk(task) ?? (about && changed) ?? { text: texts.unknown }
 }
 
 function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): Answer {
-  const answers: Answer[] = []
-  // Proposing a week saves it at once, while other abilities only collect writes. So it runs last, when every other
-  // part has been understood.
-  const weekLast = [...requested].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
-  for (const part of weekLast) {
-    const isAllowed = task.turn.mayEdit || !part.ability.needsEditor
-    const partAnswer = isAllowed
-      ? part.ability.answer(task.forPart(part.text), part.rest)
-      : { text: texts.readOnly }
-    // If an ability can't do its part, what the others have prepared is dropped too.
-    if (partAnswer.isDone === false) {
-      task.writes.length = 0
-      task.calls.length = 0
-      return partAnswer
-    }
-    answers[requested.indexOf(part)] = partAnswer
-  }
+  const answers = requested.map(({ ability, text, rest }) =>
+    task.turn.mayEdit || !ability.needsEditor
+      ? ability.answer(task.forPart(text), rest)
+      : { text: texts.readOnly },
+  )
   // Two abilities may return the same paragraph. Show it once.
   const paragraphs = new Set(answers.flatMap(({ text }) => text.split('\n\n')))
   return { text: [...paragraphs].join('\n\n'), cards: answers.flatMap(({ cards = [] }) => cards) }
@@ -117,10 +87,4 @@ function answerSmallTalk({ turn: { text }, lang }: Task): Answer | undefined {
   const smallTalk = splitIntoWords(text).length <= MAX_SMALL_TALK_WORDS && findBestMatch(SMALL_TALK, text)
   if (!smallTalk) return undefined
   return { text: smallTalk.answer[lang] }
-}
-
-/** Fills a gap in a draft, such as [date], if the message is only the missing price or date. */
-function fillGap(task: Task, card: ActionCard): Answer | undefined {
-  const request = parseGapAnswer(card, task.turn.text)
-  return request && changeCard(task, card, request)
 }

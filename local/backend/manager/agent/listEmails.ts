@@ -2,8 +2,8 @@ import { shortText } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { type Campaign, type CampaignState, campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import type { Period } from '../../ai/parseTime.ts'
 import { formatDayAndHour } from './formatTime.ts'
-import type { Period } from './parseTime.ts'
 import type { Task } from './task.ts'
 
 const MAX_EMAILS = 5

@@ -1,14 +1,12 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { truncate } from '../../../../shared/truncate.ts'
-import { SAMPLE_LENGTH } from '../../../detectForeignLanguage.ts'
+import { SAMPLE_LENGTH } from '../../../detectTextLanguage.ts'
 
 /** `findBestMatch` looks for the words of a phrase anywhere in the text, in any order. "*" stands for any ending. */
 export type Phrases = Record<MainLanguage, string[]>
 
 const POLITE =
   'please|hi|hey|hello|ruvo|and|now|can|could|would|you|i|want|to|snälla|hej|och|nu|kan|skulle|vill|du|jag|att'
-
-export const THANKS = '(?:thanks|thank you|thx|tack)(?: in advance| so much| a lot| på förhand| så mycket)?'
 
 const COMMON: Phrases = {
   en: [

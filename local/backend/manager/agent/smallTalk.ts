@@ -6,19 +6,14 @@ interface SmallTalk {
   answer: Record<MainLanguage, string>
 }
 
-/**
- * The answer to a typed approval, such as "yes". Only the button on the agent's card approves its proposal, so that
- * nothing is published by mistake.
- */
-export const PRESS_THE_BUTTON: Record<MainLanguage, string> = {
-  en: 'Then press the button on the card. Nothing goes out before you do.',
-  sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
-}
-
 export const SMALL_TALK: SmallTalk[] = [
   {
-    phrases: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
-    answer: PRESS_THE_BUTTON,
+    phrases: { en: ['yes', 'ok', 'okay'], sv: ['ja', 'ok', 'okej', 'kör'] },
+    // Only the button on a card approves its proposal, so that nothing is published by mistake.
+    answer: {
+      en: 'Then press the button on the card. Nothing goes out before you do.',
+      sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
+    },
   },
   {
     phrases: { en: ['thanks', 'thank', 'great', 'perfect'], sv: ['tack', 'toppen', 'perfekt'] },

@@ -32,8 +32,6 @@ export interface Answer {
   text: string
   cards?: ActionCard[]
   calls?: ToolCall[]
-  /** False if an ability could not do its part of the message. The other parts are then not done either. */
-  isDone?: boolean
 }
 
 export class Task {
@@ -81,6 +79,11 @@ export class Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
+  /** Drops what has been prepared so far. */
+  discard(): void {
+    for (const list of [this.calls, this.writes, this.drafts]) list.length = 0
+  }
+
   logTool(tool: string, detail = ''): void {
     const summary = detail && `${tool}: ${detail}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
@@ -92,8 +95,6 @@ export interface Ability {
   phrases: Phrases
   /** Commands such as "remember", at the start of a message. `answer` gets the text after the command as `rest`. */
   commands?: Phrases
-  /** If this returns false, the message doesn't choose the ability by its `phrases`. */
-  matches?(text: string): boolean
   needsEditor?: boolean
   answer(task: Task, rest: string): Answer
 }

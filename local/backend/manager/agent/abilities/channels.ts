@@ -3,11 +3,8 @@ import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import { changeCard } from '../changes/changeCard.ts'
-import { parseRequest } from '../changes/parseRequest.ts'
-import type { PostCard } from '../postCards.ts'
 import { formatAccountName, readChannels } from '../readRecords.ts'
-import type { Ability, Answer, Task } from '../task.ts'
+import type { Ability } from '../task.ts'
 
 interface Texts {
   noChannel: string
@@ -84,23 +81,11 @@ export const channels: Ability = {
     if (reconnectCards.length > 0)
       return { text: texts.needReconnect(reconnectCards.length), cards: reconnectCards }
     const names = namedChannels.map(formatAccountName).join(', ')
-    const draftAnswer = task.turn.mayEdit && proposeWaitingDraft(task)
-    if (draftAnswer) return { ...draftAnswer, text: `${texts.allWork(names)} ${draftAnswer.text}` }
     return {
       text: `${texts.allWork(names)} ${texts.whatNext}`,
       cards: [buildChannelCard(texts.connectTitle, 'connect')],
     }
   },
-}
-
-/**
- * If the last card in the chat is the draft of a post for which no account was connected, proposes it again with the
- * accounts that are connected now.
- */
-function proposeWaitingDraft(task: Task): Answer | undefined {
-  const card: PostCard | undefined = task.turn.lastCard
-  const isWaiting = card?.kind === 'draft' && card.suggested?.length === 0
-  return isWaiting ? changeCard(task, card, parseRequest('once more')) : undefined
 }
 
 /** Returns all channels if the text names none. */

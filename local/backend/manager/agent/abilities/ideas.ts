@@ -7,7 +7,6 @@ import { buildIdeaTopics } from '../../week/listTopics.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { listOpenIdeas } from '../listOpenIdeas.ts'
 import { parsePostCount, splitIntoWords } from '../matchPhrases.ts'
-import { isCreationRequest } from '../orders.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import type { Ability, Answer, Task } from '../task.ts'
 
@@ -52,7 +51,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 export const saveIdea: Ability = {
   needsEditor: true,
-  matches: isCreationRequest,
   phrases: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
   commands: {
     en: ['(?:add|save|note|write down) (?:an|this|the|a new) idea', 'idea', 'new idea'],
@@ -100,11 +98,11 @@ export function writePostsFromIdeas(task: Task): Answer {
     return { text: [texts.notFound, ...formatIdeas(task, openIdeas)].join('\n') }
   const request = task.turn.text.replace(named, '')
   const { problem, ...accounts } = findNamedAccounts(task, request)
-  if (problem) return { text: problem }
   const count = named ? 1 : Math.min(MAX_DRAFTS, parsePostCount(request) ?? 1)
   const ideas = buildIdeaTopics(matchingIdeas.slice(0, count), task.postLang)
   const drafts = ideas.map((idea) => ({ ...idea, ...accounts }))
-  return { text: texts.written(ideas.length), cards: proposeDrafts(task, drafts) }
+  const text = [texts.written(ideas.length), problem].filter(Boolean).join(' ')
+  return { text, cards: proposeDrafts(task, drafts) }
 }
 
 const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu

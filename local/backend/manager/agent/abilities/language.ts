@@ -28,35 +28,23 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const FROM_NOW_ON = 'from now on|always|in future|från och med nu|från nu|alltid|i fortsättningen|framöver'
-const FROM_NOW_ON_YOU_SHOULD = `(?:${FROM_NOW_ON}),? (?:(?:i want you to|you should|we|vill jag att du|ska du|ska vi) )?`
-const LANGUAGE_NAME = `(?:${LANGUAGE_NAMES.join('|')})`
-const END = '(?:,? (?:please|thanks|thank you|tack|snälla))?[\\s.!?]*$'
-/** Does not match "in English, not in Swedish". A lookahead, so that `answer` gets the language as `rest`. */
-const ENDS_WITH_LANGUAGE = `(?= ${LANGUAGE_NAME}(?:,? (?:${FROM_NOW_ON}))?${END})`
-/** "Write in English" alone may mean only the last draft, so words such as "from now on" are required. */
-const ENDS_WITH_LANGUAGE_FROM_NOW_ON = `(?= ${LANGUAGE_NAME},? (?:${FROM_NOW_ON})${END})`
-const POSTS = '(?:all|(?:all )?(?:my|our)) posts'
-const INLÄGG = '(?:alla|(?:alla )?(?:mina|våra)) inlägg'
-const SKRIV = 'skriv(?:a|er)?(?: du| vi)?'
+const LANGUAGE_NAME = `(?:${LANGUAGE_NAMES.join('|')})(?!\\p{L})`
+const IS_NOT_DENIED = "(?!.*(?<!\\p{L})(?:not|never|don['’]t|inte|aldrig)(?!\\p{L}))"
+const FROM_NOW_ON =
+  '(?=.*(?:from now on|always|in future|från och med nu|från nu|alltid|i fortsättningen|framöver))'
 
 export const language: Ability = {
   needsEditor: true,
   phrases: { en: ['language'], sv: ['språk', 'språket'] },
+  // "Write in English" alone may mean only the last draft.
   commands: {
     en: [
-      `(?:${FROM_NOW_ON_YOU_SHOULD})?(?:always )?write ${POSTS} in${ENDS_WITH_LANGUAGE}`,
-      `${FROM_NOW_ON_YOU_SHOULD}write(?: posts| everything)? in${ENDS_WITH_LANGUAGE}`,
-      `write(?: posts| everything)? in${ENDS_WITH_LANGUAGE_FROM_NOW_ON}`,
-      `(?:set|change) the language (?:of|for) ${POSTS} to${ENDS_WITH_LANGUAGE}`,
-      `${POSTS}(?: (?:should|must)(?: always)? be)?(?: written)? in${ENDS_WITH_LANGUAGE}`,
+      `${IS_NOT_DENIED}(?:\\S+ ){0,6}?(?:my|our|all) posts (?:\\S+ ){0,3}?(?:in|to)(?= ${LANGUAGE_NAME})`,
+      `${IS_NOT_DENIED}${FROM_NOW_ON}(?:\\S+ ){0,8}?write (?:\\S+ )?in(?= ${LANGUAGE_NAME})`,
     ],
     sv: [
-      `(?:${FROM_NOW_ON_YOU_SHOULD})?${SKRIV}(?: alltid)? ${INLÄGG} på${ENDS_WITH_LANGUAGE}`,
-      `(?:${FROM_NOW_ON_YOU_SHOULD}${SKRIV}|${SKRIV} alltid)(?: inlägg| allt)? på${ENDS_WITH_LANGUAGE}`,
-      `${SKRIV}(?: inlägg| allt)? på${ENDS_WITH_LANGUAGE_FROM_NOW_ON}`,
-      `(?:ändra|byt) språket (?:i|på|för) ${INLÄGG} till${ENDS_WITH_LANGUAGE}`,
-      `(?:ha )?${INLÄGG}(?: ska(?: alltid)? (?:vara|skrivas))? på${ENDS_WITH_LANGUAGE}`,
+      `${IS_NOT_DENIED}(?:\\S+ ){0,6}?(?:mina|våra|alla) inlägg (?:\\S+ ){0,3}?(?:på|till)(?= ${LANGUAGE_NAME})`,
+      `${IS_NOT_DENIED}${FROM_NOW_ON}(?:\\S+ ){0,8}?skriva? (?:\\S+ )?på(?= ${LANGUAGE_NAME})`,
     ],
   },
   answer(task, rest) {

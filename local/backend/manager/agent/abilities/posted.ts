@@ -4,7 +4,6 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { DocumentFilter } from '../../../../documents/records.ts'
 import { extractStems } from '../../../extractStems.ts'
-import { isQuestion } from '../orders.ts'
 import { readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
 import { calendar, formatPostLine } from './calendar.ts'
@@ -33,12 +32,7 @@ const STATUS_AT_THE_END =
 
 const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
 
-/** "How do I write a good post?" is not a question about existing posts. */
-const HOW_TO =
-  /(?<!\p{L})(?:how (?:do|can|should|to)|can (?:i|we)|hur \p{L}+ (?:jag|man|vi)|kan (?:jag|man|vi))(?!\p{L})/iu
-
 export const posted: Ability = {
-  matches: (text) => isQuestion(text) && !HOW_TO.test(text),
   phrases: {
     en: [
       'post*',

@@ -1,7 +1,9 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
+import { PLACEHOLDERS } from '../../../../../shared/posts/placeholders.ts'
+import { ADDED_SENTENCES } from '../../../ai/addedSentences.ts'
+import { toSentence } from '../../../ai/rewriteText.ts'
 import { findCommonQuestion } from '../../findCommonQuestion.ts'
 import { createNoNamesCheck } from '../../memories.ts'
-import { buildAnswerPost } from '../postTexts.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import type { Ability, Task } from '../task.ts'
 
@@ -40,6 +42,18 @@ export const questions: Ability = {
     return { text: `${texts.found(count, words)} ${texts.begun}`, cards }
   },
 }
+
+const ANSWER_INTRODUCTION: Record<MainLanguage, string> = {
+  en: 'Many of you have asked this lately:',
+  sv: 'Många av er har frågat om det här på sistone:',
+}
+
+const buildAnswerPost = (question: string, lang: MainLanguage): string =>
+  [
+    `${ANSWER_INTRODUCTION[lang]} ${toSentence(question)}`,
+    PLACEHOLDERS[lang].answer,
+    ADDED_SENTENCES[lang].askUs,
+  ].join('\n\n')
 
 const MAX_QUESTION_LENGTH = 120
 const MAX_CANDIDATES = 10

@@ -3,14 +3,11 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { parsePeriod } from '../../../ai/parseTime.ts'
 import { findCommonQuestion } from '../../findCommonQuestion.ts'
 import { buildIdeaTopics, listGeneralTopics } from '../../week/listTopics.ts'
-import { notUnderstood } from '../changes/changeResult.ts'
-import { findNamedAccounts, removeTrailingPlatformNames } from '../findNamedAccounts.ts'
-import { findExtraInstructions } from '../isForReaders.ts'
+import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { listOpenIdeas } from '../listOpenIdeas.ts'
-import { isCreationRequest } from '../orders.ts'
-import { parsePeriod } from '../parseTime.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import { listUpcomingPosts, readBrand, readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
@@ -61,12 +58,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Matches "What should I post?", but not "What should we do about that post?". */
-const WHAT_TO_POST =
-  /(?<!\p{L})what (?:else )?(?:(?:should|shall|can|could) (?:i|we)|to) (?:post|write|publish|share)|vad (?:mer )?(?:ska|kan|bör|borde) (?:jag|vi|man) (?:lägga (?:upp|ut)|posta|skriva|publicera|dela)|^(?:(?:any|några?|något|har du (?:några?|något)) )?(?:suggestions?|inspiration|förslag)(?!\p{L})/iu
-
 export const suggestion: Ability = {
-  matches: (text) => WHAT_TO_POST.test(text) || isCreationRequest(text),
   phrases: {
     en: [
       'what should post',
@@ -78,6 +70,7 @@ export const suggestion: Ability = {
       'suggest*',
       'inspiration',
       'give idea*',
+      'need idea*',
     ],
     sv: [
       'vad lägga upp',
@@ -89,15 +82,12 @@ export const suggestion: Ability = {
       'förslag',
       'inspiration',
       'ge idé*',
+      'behöver idé*',
     ],
   },
   answer(task) {
     const { lang, turn, postLang } = task
     const texts = TEXTS[lang]
-    const restrictions = turn.mayEdit
-      ? findExtraInstructions(removeTrailingPlatformNames(turn.text), WHAT_TO_POST)
-      : []
-    if (restrictions.length > 0) return notUnderstood(task, 'post', restrictions)
     const posts = readPosts(task)
     const ideas = listOpenIdeas(task)
     const [topic] =
@@ -111,11 +101,11 @@ export const suggestion: Ability = {
     ]
     if (!turn.mayEdit) return { text: [...introduction, '', texts.readOnly(topic.text)].join('\n') }
     const { problem, ...named } = findNamedAccounts(task, turn.text)
-    if (problem) return { text: problem }
     const within = parsePeriod(turn.text, task.now)
     const cards = proposeDrafts(task, [{ ...topic, ...named, within }], posts)
     const isReady = cards.every(({ status }) => status === 'pending')
-    return { text: [...introduction, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
+    const outcome = [isReady ? texts.proposal : texts.draft, problem].filter(Boolean).join(' ')
+    return { text: [...introduction, '', outcome].join('\n'), cards }
   },
 }
 

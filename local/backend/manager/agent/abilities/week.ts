@@ -1,17 +1,14 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { idInPath } from '../../../../documents/store.ts'
 import { mainLanguageOf } from '../../../../language.ts'
-import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
+import { parseChanges, trimRequest } from '../../../ai/parseChanges.ts'
+import { isThisWeek } from '../../../ai/parseTime.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
-import { notUnderstood } from '../changes/changeResult.ts'
+import { PLAN_COMMANDS } from '../changes/planCommands.ts'
 import { parsePostCount } from '../matchPhrases.ts'
-import { isCreationRequest } from '../orders.ts'
-import { isThisWeek } from '../parseTime.ts'
-import { parseWeekRequest } from '../parseWeekRequest.ts'
 import { buildPlanCard } from '../planCards.ts'
 import type { Ability } from '../task.ts'
-import { toMainClauses } from '../toMainClauses.ts'
 
 const DEFAULT_POSTS_PER_WEEK = 3
 
@@ -25,35 +22,45 @@ const PROPOSED: Record<MainLanguage, string> = {
   sv: 'Här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
 }
 
+/** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
+const ORDER = new RegExp(
+  '(?<!\\p{L}|(?:the|a|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
+    '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|här|kommande|en|inlägg(?:en)?|för|till|i))*' +
+    ' (?:week|veckan?)(?!\\p{L})' +
+    '(?: (?:ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
+    '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
+    '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +
+    '(?:,? (?:with|med) \\S+ (?:posts?|inlägg))?',
+  'iu',
+)
+const BEFORE_BRIEF =
+  /^[\s,.:;!?–-]*(?:(?:and|och|but|men|with|about|around|with a focus on|remember that|med|om|kring|med fokus på|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
+
+export const asksForWeek = (text: string): boolean => ORDER.test(text)
+
 export const week: Ability = {
   needsEditor: true,
-  matches: isCreationRequest,
-  phrases: {
-    en: ['plan week', 'plan next week', 'plan posts', 'propose week', 'plan for week'],
-    sv: ['planera vecka*', 'planera nästa vecka', 'planera inlägg', 'föreslå vecka', 'plan vecka*'],
-  },
+  phrases: { en: [], sv: [] },
   answer(task) {
     const { services, path, lang, turn } = task
-    const { brief, request, unknown } = parseWeekRequest(turn.text)
-    if (unknown.length > 0) return notUnderstood(task, 'week', unknown)
-    const perWeek = parsePostCount(turn.text) ?? DEFAULT_POSTS_PER_WEEK
+    const [order = ''] = ORDER.exec(turn.text) ?? []
+    const [before = '', after = ''] = turn.text.split(order)
+    const parts = `${trimRequest(before)}\n${after.replace(BEFORE_BRIEF, '')}`
+      .split(/(?<=[.!?])\s+|\n|, (?=only |all |bara |alla )/)
+      .filter((part) => trimRequest(part) !== '')
+    // "At 9" and "only Tuesday and Friday" change the new plan. Everything else is what the posts should say.
+    const isChange = (part: string) => parseChanges(part, PLAN_COMMANDS).every(({ change }) => change)
     const plan = proposeWeek(services, path, {
-      brief: toMainClauses(brief, turn.text),
-      perWeek,
+      brief: parts.filter((part) => !isChange(part)).join('\n'),
+      perWeek: parsePostCount(turn.text) ?? DEFAULT_POSTS_PER_WEEK,
       threadId: idInPath(turn.thread),
     })
     const card = buildPlanCard(task, plan)
-    // `rationale` is in the workspace's language. A member who writes in another one gets at most a reminder, such as
-    // "Keep in mind: No discounts."
-    const isWorkspaceLanguage = mainLanguageOf(services.records, path) === lang
-    const opening = isThisWeek(turn.text) ? ONLY_WHOLE_WEEKS[lang] : PROPOSED[lang]
-    const planned = plan.items.map((item) => item.text).join(' ')
-    const reason = isWorkspaceLanguage
-      ? plan.rationale
-      : loadHouseStyle(services, path).buildReminder(planned, lang)
-    const text = `${opening} ${reason}`.trim()
-    if (request.clauses.length === 0) return { text, cards: [card] }
-    const changed = changeCard(task, card, request)
-    return { text: `${text}\n\n${changed.text}`, cards: changed.cards ?? [card] }
+    // `rationale` is in the workspace's language, which may not be the member's.
+    const reason = mainLanguageOf(services.records, path) === lang ? plan.rationale : ''
+    const text = `${isThisWeek(turn.text) ? ONLY_WHOLE_WEEKS[lang] : PROPOSED[lang]} ${reason}`.trim()
+    const changes = parts.filter(isChange).join('. ')
+    const changed = changes ? changeCard(task.forPart(changes), card) : undefined
+    return { text, cards: changed?.cards ?? [card] }
   },
 }

@@ -1,102 +1,62 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { applyPostRequest } from '../changes/changePost.ts'
-import { notUnderstood } from '../changes/changeResult.ts'
-import { findNamedAccounts, removePlatforms, removeTrailingPlatformNames } from '../findNamedAccounts.ts'
-import { findExtraInstructions } from '../isForReaders.ts'
-import { parsePostCount } from '../matchPhrases.ts'
-import { isCreationRequest } from '../orders.ts'
-import { parseDayAndHour } from '../parseTime.ts'
-import { parseTopic, removeTopic } from '../parseTopic.ts'
+import { parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
+import { parseWritingRequest, type WritingRequest } from '../../../ai/parseWritingRequest.ts'
+import { removeHashtags } from '../../../ai/rewriteText.ts'
+import type { TextChange } from '../../../ai/textCommands.ts'
+import { writeText } from '../../../ai/writeText.ts'
+import { POST_WISHES, type PostChange } from '../changes/postCommands.ts'
+import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
-import { sortInstructions } from '../sortInstructions.ts'
-import type { Ability } from '../task.ts'
-import { writePostText } from '../writePostText.ts'
+import type { Ability, Task } from '../task.ts'
 import { writePostsFromIdeas } from './ideas.ts'
-import { ADD_PICTURE_HELP } from './pictures.ts'
+import { suggestion } from './suggestion.ts'
 
-interface Texts {
-  ready: string
-  draft: string
-  followed(words: string): string
-  noTopic: string
-  onlyOnePost: string
-  nothingWritten: string
-}
-
-const TEXTS: Record<MainLanguage, Texts> = {
+const TEXTS: Record<MainLanguage, { ready: string; draft: string }> = {
   en: {
-    ready: 'I have written it. To say more in it, press "Change it" and write "Add:" and your words.',
+    ready: 'I have written it. Tell me what to change, or press the button on the card.',
     draft: 'I have saved it as a draft. What it still needs stands below it.',
-    followed: (words) => `I took this as said to me, and left it out: ${words}.`,
-    nothingWritten: 'Then I write nothing. If it should always be so, say "Remember that" and the rest.',
-    onlyOnePost:
-      'I can write only one post about the same thing. Ask for one, or say "Plan next week:" and all that should be in it.',
-    noTopic: 'Gladly. What should it be about? Say "Write a post about" and a few words.',
   },
   sv: {
-    ready:
-      'Jag har skrivit det. Vill du ha med mer, så tryck på ”Ändra” och skriv ”Lägg till:” och dina egna ord.',
+    ready: 'Jag har skrivit det. Säg vad jag ska ändra, eller tryck på knappen på kortet.',
     draft: 'Jag har sparat det som utkast. Under det står vad som fattas.',
-    followed: (words) => `Det här tog jag som sagt till mig och lät det vara utanför texten: ${words}.`,
-    nothingWritten: 'Då skriver jag inget. Gäller det alltid, så säg ”Kom ihåg att” och resten.',
-    onlyOnePost:
-      'Om samma sak kan jag bara skriva ett inlägg. Be om ett, eller säg ”Planera nästa vecka:” och allt som ska vara med.',
-    noTopic: 'Gärna. Vad ska det handla om? Säg ”Skriv ett inlägg om” och några ord.',
   },
 }
 
-// Doesn't match "not on Instagram", which only leaves out a platform.
-const FORBIDS_WRITING =
-  /(?<!\p{L})(?:do not|don['’]?t|never|not|inte|inget|inga|aldrig)(?! (?:on|to|for|på|till) )(?!\p{L})/iu
+const FROM_IDEAS = /(?:from|of|av|från) (?:\p{L}+ ){0,3}(?:ideas?|idén?|idéer(?:na)?)(?!\p{L})/iu
 
 export const writing: Ability = {
   needsEditor: true,
-  matches: isCreationRequest,
-  phrases: { en: ['write'], sv: ['skriv*'] },
+  phrases: { en: [], sv: [] },
   answer(task) {
-    const texts = TEXTS[task.lang]
     const { text } = task.turn
-    const textWithoutPlatforms = removeTrailingPlatformNames(text)
-    const topic = parseTopic(textWithoutPlatforms)
-    if (FORBIDS_WRITING.test(topic?.request ?? text)) return { text: texts.nothingWritten, isDone: false }
-    if (FROM_IDEAS.test(topic?.request ?? text)) {
-      const restrictions = findExtraInstructions(textWithoutPlatforms, FROM_IDEAS)
-      return restrictions.length > 0 ? notUnderstood(task, 'post', restrictions) : writePostsFromIdeas(task)
-    }
-    if (!topic) return { text: texts.noTopic }
-    if ((parsePostCount(topic.request) ?? 1) > 1) return { text: texts.onlyOnePost }
-    const requestText = removeTopic(textWithoutPlatforms) + text.slice(textWithoutPlatforms.length)
-    const { problem, ...named } = findNamedAccounts(task, requestText)
-    if (problem) return { text: problem }
-    const { followed, wantsPicture, request } = sortInstructions(topic.instructions.map(removePlatforms))
-    const draft = writePostText(task, topic)
-    const { work: rewritten, unknown } = applyPostRequest(
-      task,
-      { text: draft.text, hasHashtags: true },
-      request,
-    )
-    if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
-    // `again` stands for "schedule it", which names no time. In "a post on Saturday about the sale", Saturday is when
-    // to publish.
-    const at =
-      rewritten.time && rewritten.time !== 'again' ? rewritten.time : parseDayAndHour(topic.request, task.now)
-    const wantsNoHashtags = !rewritten.hasHashtags || followed.some((aside) => NO_HASHTAGS.test(aside))
-    const hashtags = wantsNoHashtags ? [] : undefined
-    const cards = proposeDrafts(task, [{ ...draft, ...named, text: rewritten.text, at, hashtags }])
-    const isReady = cards.every(({ status }) => status === 'pending')
-    return {
-      text: [
-        isReady ? texts.ready : texts.draft,
-        ...followed.map((aside) => texts.followed(task.quote(aside))),
-        ...(wantsPicture ? [ADD_PICTURE_HELP[task.lang]] : []),
-      ].join('\n'),
-      cards,
-    }
+    if (FROM_IDEAS.test(text)) return writePostsFromIdeas(task)
+    const request = parseWritingRequest(text, POST_WISHES)
+    if (!request?.words) return suggestion.answer(task, '')
+    return proposePost(task, request)
   },
 }
 
-/** Matches "no emojis or hashtags", but not "without the hashtag #sale" or "no long hashtags". */
-const NO_HASHTAGS =
-  /(?<=(?:no|any|without|avoid|use|or|and|inga|några|utan|undvik|eller|och) )hashtags?\p{L}*[.!]*$/iu
-
-const FROM_IDEAS = /(?<!\p{L})(?:ideas?(?!\p{L})|idé)/iu
+function proposePost(task: Task, request: WritingRequest<PostChange>) {
+  const { lang, now } = task
+  const { words, order, wishes } = request
+  const isTextChange = (wish: PostChange): wish is TextChange => wish.kind === 'text'
+  const when = wishes.flatMap((wish) => (wish.kind === 'when' ? wish.when : [])).join(' ')
+  const accounts = wishes.flatMap((wish) => (wish.kind === 'accounts' ? wish.accounts : [])).join(' ')
+  const { problem, ...named } = findNamedAccounts(task, `${order} ${accounts}`)
+  const hasNoHashtags = wishes.some((wish) => isTextChange(wish) && wish.rewrite === removeHashtags)
+  const eventDay = parseDay(words, now)
+  const isNow = wishes.some(({ kind }) => kind === 'now')
+  const cards = proposeDrafts(task, [
+    {
+      text: writeText({ ...request, wishes: wishes.filter(isTextChange) }, lang),
+      about: words,
+      at: isNow ? 'now' : parseDayAndHour(`${order} ${when}`, now),
+      // A post about Friday goes out before Friday.
+      within: eventDay && { from: now, to: eventDay },
+      hashtags: hasNoHashtags ? [] : undefined,
+      ...named,
+    },
+  ])
+  const isReady = cards.every(({ status }) => status === 'pending')
+  return { text: [isReady ? TEXTS[lang].ready : TEXTS[lang].draft, problem].filter(Boolean).join(' '), cards }
+}

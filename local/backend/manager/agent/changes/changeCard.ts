@@ -1,37 +1,36 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import { PRESS_THE_BUTTON } from '../smallTalk.ts'
+import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
+import { applyTextChange, TEXT_COMMANDS } from '../../../ai/textCommands.ts'
 import type { Task } from '../task.ts'
 import { buildVoiceCard } from '../voiceCards.ts'
 import { changeEmail } from './changeEmail.ts'
 import { changePlan } from './changePlan.ts'
 import { changePost } from './changePost.ts'
-import { type ChangeResult, describeChanges, notUnderstood } from './changeResult.ts'
-import { applyRequest, type ChangeRequest, rewriteText } from './parseRequest.ts'
+import { type ChangeResult, describeChange } from './changeResult.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 
-/** If any part of the request is not understood, nothing changes. */
-export function changeCard(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
+/** Makes the changes that are understood, and names the rest. */
+export function changeCard(task: Task, card: ActionCard): ChangeResult {
   const { screen, id } = card.link ?? {}
-  const mayBeApproval = request.clauses.every(({ change }) => change?.kind === 'again')
-  // Texts such as "schedule it" have the kind "again". They can't approve the card, so the answer only says how to
-  // approve it.
-  if (mayBeApproval && card.status === 'pending') return { isDone: true, text: PRESS_THE_BUTTON[task.lang] }
   if (card.kind === 'email' && id) return changeEmail(task, card, id)
-  if (card.kind === 'plan') return changePlan(task, card, request)
-  return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
+  if (card.kind === 'plan') return changePlan(task, card)
+  return screen === 'compose' && id ? changePost(task, card, id) : changeText(task, card)
 }
 
-function changeText(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
-  const before = { text: card.lines.at(-1) ?? '', changes: [] }
-  const { work, unknown } = applyRequest(request, before, (text, change) => rewriteText(task, text, change))
-  if (unknown.length > 0) return notUnderstood(task, 'text', unknown)
-  const text = describeChanges(task, work.changes)
-  if (work.text === before.text) return { isDone: true, text }
-  if (card.link?.screen === 'brand') {
-    replaceOlderCards(task, card)
-    return { isDone: true, text, cards: [buildVoiceCard(task, work.text)] }
+/** Changes any other text, such as the description of the brand voice. */
+function changeText(task: Task, card: ActionCard): ChangeResult {
+  const before = card.lines.at(-1) ?? ''
+  const clauses = parseChanges(task.turn.text, TEXT_COMMANDS)
+  const { work: text, unknown } = applyChanges(clauses, before, (text, change) =>
+    applyTextChange(text, change, task.postLang),
+  )
+  const isDone = unknown.length < clauses.length
+  if (text === before) return describeChange(task, { isDone, unknown })
+  if (card.link?.screen !== 'brand') {
+    const lines = [...card.lines.slice(0, -1), text]
+    return describeChange(task, { isDone, unknown, cards: [{ ...card, id: newId(), lines }] })
   }
-  const lines = [...card.lines.slice(0, -1), work.text]
-  return { isDone: true, text, cards: [{ ...card, id: newId(), lines }] }
+  replaceOlderCards(task, card)
+  return describeChange(task, { isDone, unknown, cards: [buildVoiceCard(task, text)] })
 }

@@ -3,143 +3,123 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { isPlanClosed, PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
+import { detectTextLanguage } from '../../../../detectTextLanguage.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
-import { findNamedDay } from '../../week/findNamedDay.ts'
+import { findNamedDay } from '../../../ai/findNamedDay.ts'
+import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
+import { parseHour } from '../../../ai/parseTime.ts'
+import { removeHashtags } from '../../../ai/rewriteText.ts'
+import { applyTextChange, type TextChange } from '../../../ai/textCommands.ts'
 import { formatWeekdays } from '../formatTime.ts'
-import { countNamedDays, parseHour } from '../parseTime.ts'
 import { buildPlanCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
-import { type ChangeResult, describeChanges, notUnderstood } from './changeResult.ts'
-import type { RequestedChange } from './knownChanges.ts'
-import { applyRequest, type ChangeRequest, rewriteText } from './parseRequest.ts'
+import { type ChangeResult, describeChange } from './changeResult.ts'
+import { PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
-import { compareTimes, isNotSkipped, moveToDays, setPostCount } from './weekItems.ts'
+import { compareTimes, isOn, moveTo, moveToDays, setPostCount } from './weekItems.ts'
 
-interface Texts {
-  closed: string
-  on(days: string): string
-  at(hour: string): string
-  count(count: number): string
-  skipped: string
-}
-
-const TEXTS: Record<MainLanguage, Texts> = {
+const TEXTS: Record<MainLanguage, { closed: string; noPost(day: string): string }> = {
   en: {
     closed:
       'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',
-    on: (days) => `Now on ${days}.`,
-    at: (hour) => `Now at ${hour}.`,
-    count: (count) => (count === 1 ? '1 post now.' : `${count} posts now.`),
-    skipped: 'What I left out is still in the plan, marked as skipped.',
+    noPost: (day) => `The week has no post on ${day}.`,
   },
   sv: {
     closed: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
-    on: (days) => `Nu på ${days}.`,
-    at: (hour) => `Nu klockan ${hour}.`,
-    count: (count) => `${count} inlägg nu.`,
-    skipped: 'Det jag tog bort finns kvar i planen som överhoppat.',
+    noPost: (day) => `Veckan har inget inlägg på ${day}.`,
   },
 }
 
 interface Week {
   items: PlanItem[]
-  /** The days that the request has named so far. */
+  /** The days that the request has named so far, as in "only Tuesday and Friday". */
   days: Date[]
-  isOnlyTheseDays: boolean
-  changes: string[]
+  /** Days without a post, although the request wants to change one there. */
+  emptyDays: Date[]
 }
 
-export function changePlan(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
-  const { services, path, lang, now } = task
-  const texts = TEXTS[lang]
+export function changePlan(task: Task, card: ActionCard): ChangeResult {
+  const { services, path, lang, now, turn } = task
   const planPath = recordPath(path, 'plans', card.link?.id)
   const plan = services.records.readOrEmpty('plans', planPath)
   const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
   const upcomingDays = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter(
     (day) => day >= startOfDay(now),
   )
-  const initial: Week = { items: plan.items, days: [], isOnlyTheseDays: false, changes: [] }
-  const { work, unknown } = applyRequest(request, initial, (week, change) =>
-    applyChange(task, week, change, upcomingDays),
+  const clauses = parseChanges(turn.text, PLAN_COMMANDS)
+  const { work, unknown } = applyChanges(
+    clauses,
+    { items: plan.items, days: [], emptyDays: [] } as Week,
+    (week, change) => applyChange(task, week, change, upcomingDays),
   )
-  // Words that are no change to a plan may ask for something else, such as a new post. `isDone: false` lets another
-  // ability answer them.
-  if (isPlanClosed(plan)) return { isDone: unknown.length === 0, text: texts.closed }
-  // Unlike "only on Tuesday", "on Tuesday" may mean one post of the week or all of them, so it is refused.
-  if (work.days.length === 1 && !work.isOnlyTheseDays) unknown.push(task.turn.text)
-  if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
-
-  const hasDays = work.days.length > 0
-  const changed = hasDays ? moveToDays(work.items, work.days) : work.items
-  const [before, count] = [plan.items, changed].map((posts) => posts.filter(isNotSkipped).length) as [
-    number,
-    number,
-  ]
-  const changes = [
-    ...work.changes,
-    ...(hasDays ? [texts.on(formatWeekdays(work.days, lang))] : []),
-    ...(count === before ? [] : [texts.count(count)]),
-    ...(count < before ? [texts.skipped] : []),
-  ]
-  if (changes.length === 0) return { isDone: true, text: describeChanges(task, changes) }
-  const items = changed.toSorted(compareTimes)
+  const isDone = unknown.length < clauses.length
+  if (!isDone) return describeChange(task, { isDone, unknown })
+  if (isPlanClosed(plan)) return { isDone, unknown, text: TEXTS[lang].closed }
+  const missing = work.emptyDays.map((day) => TEXTS[lang].noPost(formatWeekdays([day], lang))).join(' ')
+  const items = (work.days.length > 0 ? moveToDays(work.items, work.days) : work.items).toSorted(compareTimes)
+  if (JSON.stringify(items) === JSON.stringify(plan.items))
+    return missing ? { isDone, unknown, text: missing } : describeChange(task, { isDone, unknown })
   task.writes.push(mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }))
   replaceOlderCards(task, card)
-  return {
-    isDone: true,
-    text: describeChanges(task, changes),
-    cards: [buildPlanCard(task, { ...plan, items })],
-  }
+  const changed = describeChange(task, { isDone, unknown, cards: [buildPlanCard(task, { ...plan, items })] })
+  return { ...changed, text: `${changed.text} ${missing}`.trim() }
 }
 
-function applyChange(
-  task: Task,
-  week: Week,
-  change: RequestedChange,
-  upcomingDays: Date[],
-): Week | undefined {
+/** Undefined if the change is impossible. */
+function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: Date[]): Week | undefined {
+  const { items, days } = week
   switch (change.kind) {
-    case 'when':
-      return setTimes(task, week, change, upcomingDays)
+    case 'item': {
+      const day = upcomingDays[findNamedDay(change.day, upcomingDays)]
+      if (!day) return undefined
+      const item = items.find((one) => isOn(one, day))
+      if (!item) return { ...week, emptyDays: [...week.emptyDays, day] }
+      const changed = changeItem(task, item, change.change, upcomingDays)
+      return changed && { ...week, items: items.map((one) => (one === item ? changed : one)) }
+    }
+    case 'only':
+    case 'when': {
+      const [day, time] = parseWhen(change.when, upcomingDays)
+      // "On Tuesday" may mean one post or all of them. In "only Tuesday and Friday", Friday is clear.
+      if (day ? change.kind === 'when' && days.length === 0 : !time) return undefined
+      return {
+        ...week,
+        items: time ? items.map((item) => ({ ...item, time })) : items,
+        days: day ? [...days, day] : days,
+      }
+    }
     case 'count':
-      return change.count <= week.items.length
-        ? { ...week, items: setPostCount(week.items, change.count) }
-        : undefined
+      return change.count <= items.length ? { ...week, items: setPostCount(items, change.count) } : undefined
     case 'text':
-      return rewriteTexts(task, week, change)
+      // The member's own words belong to one post, not to each of them.
+      return change.words
+        ? undefined
+        : { ...week, items: items.map((item) => rewriteItem(task, item, change) ?? item) }
     default:
       return undefined
   }
 }
 
-const findDay = (words: string, days: Date[]): Date | undefined => days[findNamedDay(words, days)]
-
-function setTimes(
-  { lang }: Task,
-  week: Week,
-  { when, isOnly }: Extract<RequestedChange, { kind: 'when' }>,
-  upcomingDays: Date[],
-): Week | undefined {
-  const { items, days, changes } = week
-  const [day, hour] = [findDay(when, upcomingDays), parseHour(when)]
-  if (!day && countNamedDays(when) > 0) return undefined
-  const time = hour && format(set(0, hour), 'HH:mm')
-  return {
-    items: time ? items.map((item) => ({ ...item, time })) : items,
-    days: day ? [...days, day] : days,
-    isOnlyTheseDays: isOnly || week.isOnlyTheseDays,
-    changes: time ? [...changes, TEXTS[lang].at(time)] : changes,
-  }
+function parseWhen(when: string, days: Date[]): [day: Date | undefined, time: string | undefined] {
+  const hour = parseHour(when)
+  return [days[findNamedDay(when, days)], hour && format(set(0, hour), 'HH:mm')]
 }
 
-function rewriteTexts(task: Task, week: Week, change: RequestedChange): Week {
-  const changes: string[] = []
-  const items = week.items.map((item) => {
-    const { text, hashtags } = item
-    const changed = rewriteText(task, { text, hasHashtags: hashtags.length > 0, changes: [] }, change)
-    if (!changed) return item
-    changes.push(...changed.changes)
-    return { ...item, text: changed.text, hashtags: changed.hasHashtags ? hashtags : [] }
-  })
-  return { ...week, items, changes: [...week.changes, ...changes.slice(0, 1)] }
+function changeItem(
+  task: Task,
+  item: PlanItem,
+  change: Extract<PlanChange, { kind: 'item' }>['change'],
+  upcomingDays: Date[],
+): PlanItem | undefined {
+  if (change.kind === 'skip') return { ...item, decision: 'skipped' }
+  if (change.kind === 'text') return rewriteItem(task, item, change)
+  if (change.kind !== 'when') return undefined
+  const [day, time] = parseWhen(change.when, upcomingDays)
+  return day || time ? { ...(day ? moveTo(item, day) : item), time: time ?? item.time } : undefined
+}
+
+function rewriteItem({ postLang }: Task, item: PlanItem, change: TextChange): PlanItem | undefined {
+  const text = applyTextChange(item.text, change, detectTextLanguage(item.text) ?? postLang)
+  const hashtags = change.rewrite === removeHashtags ? [] : item.hashtags
+  return text === undefined ? undefined : { ...item, text, hashtags }
 }

@@ -1,68 +1,50 @@
 import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { enabledTargets, isEditable, type Post, type PostTargets } from '../../../../../shared/posts/post.ts'
+import { isEditable, type Post, type PostTargets } from '../../../../../shared/posts/post.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
 import { parseDate } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { detectTextLanguage } from '../../../../detectTextLanguage.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
+import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
+import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
+import { removeHashtags } from '../../../ai/rewriteText.ts'
+import { applyTextChange } from '../../../ai/textCommands.ts'
 import { findGoodTime } from '../findGoodTime.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
-import { formatAccounts, formatHashtags } from '../formatPost.ts'
-import { formatComingTime } from '../formatTime.ts'
-import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../parseTime.ts'
+import { formatHashtags } from '../formatPost.ts'
 import { applyCard, buildPostCard, type PostCard } from '../postCards.ts'
 import { updateChannels } from '../postChannels.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import { listUpcomingPosts, readPosts } from '../readRecords.ts'
 import type { Task } from '../task.ts'
-import { type ChangeResult, describeChanges, notUnderstood } from './changeResult.ts'
-import type { RequestedChange } from './knownChanges.ts'
-import { applyRequest, type ChangeRequest, type RewrittenText, rewriteText } from './parseRequest.ts'
+import { type ChangeResult, describeChange } from './changeResult.ts'
+import { POST_COMMANDS, type PostChange } from './postCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 
-interface Texts {
-  writtenAgain: string
-  published: string
-  channelTextsKept: string
-  again: string
-  now: string
-  at(when: string): string
-  on(accounts: string): string
-}
-
-const TEXTS: Record<MainLanguage, Texts> = {
+const TEXTS: Record<MainLanguage, { writtenAgain: string; published: string }> = {
   en: {
     writtenAgain: 'Somebody has deleted that post, so I have written it anew.',
     published: 'That post has gone out already, so I can no longer change it. Ask me for a new one.',
-    channelTextsKept: 'Some of its channels have words of their own. Those are as they were.',
-    again: 'Here it is once more.',
-    now: 'It goes out as soon as you press the button.',
-    at: (when) => `Now on ${when}.`,
-    on: (accounts) => `Now for ${accounts}.`,
   },
   sv: {
     writtenAgain: 'Någon har tagit bort det inlägget, så jag har skrivit det på nytt.',
     published: 'Det inlägget har redan gått ut, så jag kan inte ändra det längre. Be mig om ett nytt.',
-    channelTextsKept: 'Några av kanalerna har egna texter. De är som de var.',
-    again: 'Här är det en gång till.',
-    now: 'Det går ut så fort du trycker på knappen.',
-    at: (when) => `Nu på ${when}.`,
-    on: (accounts) => `Nu till ${accounts}.`,
   },
 }
 
-interface RequestedPost extends RewrittenText {
-  /** The part of the request that names the new time. */
+/** The post as the member wants it. `when` and `accounts` collect their words: "on Friday" and "at 10". */
+interface RequestedPost {
+  text: string
+  hasHashtags: boolean
   when: string
-  /** `again` stands for "schedule it" and "once more", which name no new time. */
-  time?: Date | 'now' | 'again'
-  /** The part of the request that names the accounts. */
+  time?: Date | 'now'
   accounts: string
 }
 
-export function changePost(task: Task, card: PostCard, postId: string, request: ChangeRequest): ChangeResult {
-  const { services, path, lang } = task
+export function changePost(task: Task, card: PostCard, postId: string): ChangeResult {
+  const { services, path, lang, turn } = task
   const texts = TEXTS[lang]
   const post = services.records.readIn(path, 'posts', postId)
   // The card may propose a text and channels that are not saved yet.
@@ -72,75 +54,75 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const { baseText: shownText = '', targets: shownTargets } = shown
   const planned = shown.at ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
-  const hasHashtags = formatHashtags({ targets: shownTargets }).length > 0
-  const { work: requested, unknown } = applyPostRequest(task, { text: shownText, hasHashtags }, request, at)
-  if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
+  const initial: RequestedPost = {
+    text: shownText,
+    hasHashtags: formatHashtags({ targets: shownTargets }).length > 0,
+    when: '',
+    accounts: '',
+  }
+  const clauses = parseChanges(turn.text, POST_COMMANDS)
+  const { work: requested, unknown } = applyChanges(clauses, initial, (work, change) =>
+    applyChange(task, work, change, at),
+  )
+  const isDone = unknown.length < clauses.length
+  if (!isDone) return describeChange(task, { isDone, unknown })
   if (!post) {
     replaceOlderCards(task, card)
-    return { isDone: true, text: texts.writtenAgain, cards: proposeDrafts(task, [{ text: requested.text }]) }
+    return {
+      isDone,
+      unknown,
+      text: texts.writtenAgain,
+      cards: proposeDrafts(task, [{ text: requested.text }]),
+    }
   }
-  if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.published }
-  const { problem, ...named } = findNamedAccounts(task, requested.accounts)
-  if (problem) return { isDone: true, text: problem }
-  if (requested.changes.length === 0 && !requested.time && !requested.accounts)
-    return { isDone: true, text: describeChanges(task, []) }
+  if (!isEditable(post.status) && post.status !== 'failed') return { isDone, unknown, text: texts.published }
+  const { problem, ...named } = findNamedAccounts(task, requested.accounts, shownTargets)
+  if (problem) return { isDone, unknown, text: problem }
+  if (
+    requested.text === initial.text &&
+    requested.hasHashtags === initial.hasHashtags &&
+    !requested.time &&
+    !requested.accounts
+  )
+    return describeChange(task, { isDone, unknown })
 
   const time = choosePublishTime(task, requested, at)
   const before = {
     ...post,
-    targets: hasHashtags && !requested.hasHashtags ? withoutHashtags(shownTargets) : shownTargets,
+    targets: requested.hasHashtags ? shownTargets : withoutHashtags(shownTargets),
   }
   const { targets, suggested } = updateChannels(task, card, before, requested.text, named)
   const next = { baseText: requested.text, targets }
   const changed = { ...buildPostCard(task, saveToDraft(task, post, next, time), time, next), suggested }
   replaceOlderCards(task, card)
-  const [accountsBefore, accounts] = [before, next].map((one) => formatAccounts(services, path, one))
-  const hasOwnTexts = enabledTargets(next).some(([, { text }]) => text)
-  const changes = [
-    ...requested.changes,
-    ...(requested.time === 'again' ? [texts.again] : []),
-    ...(requested.time === 'now' ? [texts.now] : []),
-    ...(requested.time instanceof Date ? [texts.at(formatComingTime(requested.time, task.now, lang))] : []),
-    ...(accounts && accounts !== accountsBefore ? [texts.on(accounts)] : []),
-    ...(hasOwnTexts && requested.text !== shownText ? [texts.channelTextsKept] : []),
-  ]
-  return { isDone: true, text: describeChanges(task, changes), cards: [changed] }
+  return describeChange(task, { isDone, unknown, cards: [changed] })
 }
 
 const withoutHashtags = (targets: PostTargets = {}): PostTargets =>
   Object.fromEntries(Object.entries(targets).map(([id, target]) => [id, { ...target, hashtags: [] }]))
 
-/** `at` is the planned time before the change. */
-export function applyPostRequest(
-  task: Task,
-  shown: Pick<RequestedPost, 'text' | 'hasHashtags'>,
-  request: ChangeRequest,
-  at?: TZDate,
-): { work: RequestedPost; unknown: string[] } {
-  const initial: RequestedPost = { ...shown, changes: [], when: '', accounts: '' }
-  return applyRequest(request, initial, (requested, change) => applyChange(task, requested, change, at))
-}
-
+/** `at` is the planned time before the change. Undefined if the change is impossible. */
 function applyChange(
-  task: Task,
+  { now, postLang }: Task,
   requested: RequestedPost,
-  change: RequestedChange,
+  change: PostChange,
   at: TZDate | undefined,
 ): RequestedPost | undefined {
   switch (change.kind) {
     case 'when': {
       const when = `${requested.when} ${change.when}`.trim()
-      const time = parseNewTime(when, task.now, at)
+      const time = parseNewTime(when, now, at)
       return time && { ...requested, when, time }
     }
     case 'accounts':
       return { ...requested, accounts: `${requested.accounts} ${change.accounts}` }
     case 'now':
       return { ...requested, time: 'now' }
-    case 'again':
-      return { ...requested, time: requested.time ?? 'again' }
-    default:
-      return rewriteText(task, requested, change)
+    case 'text': {
+      const text = applyTextChange(requested.text, change, detectTextLanguage(requested.text) ?? postLang)
+      const hasHashtags = requested.hasHashtags && change.rewrite !== removeHashtags
+      return text === undefined ? undefined : { ...requested, text, hasHashtags }
+    }
   }
 }
 

@@ -1,61 +1,46 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Answer, Task } from '../task.ts'
-import { MAX_CLAUSES } from './parseRequest.ts'
 
-/** If `isDone` is false, nothing was changed, and the answer's `text` says why. */
 export interface ChangeResult extends Answer {
+  /** False if nothing was understood. */
   isDone: boolean
+  /** The parts of the request that were not understood. */
+  unknown: string[]
 }
 
-/**
- * What the member asked about. `week` is a new plan for a week's posts, and `plan` an existing one. `text` is any other
- * text, such as the description of the brand voice.
- */
-type RequestSubject = 'post' | 'plan' | 'week' | 'text' | 'email'
-
 interface Texts {
-  nothingToChange: string
-  tooMany: string
-  notUnderstood(words: string): string
-  examples: Record<RequestSubject, string>
+  changed: string
+  same: string
+  unknown(words: string): string
+  examples: string
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
-    nothingToChange: 'It is like that already, so I left it as it was.',
-    tooMany: 'That is more than I can do at once, so I have changed nothing. Ask for a few things at a time.',
-    notUnderstood: (words) => `I did not understand ${words}, so I have changed nothing. I can, for example:`,
-    examples: {
-      post: '- make it shorter or warmer\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
-      plan: '- choose the days: "only Tuesday and Friday"\n- choose the hour: "at 9"\n- leave posts out: "only two posts"',
-      week: '- choose the days: "Plan next week, only Tuesday and Friday"\n- take up what you want said: "Plan next week: jazz night on Friday"',
-      email:
-        '- make the email shorter or warmer\n- make the heading bigger\n- add a button to your website\n\nYou send it yourself: open it, and press Continue.',
-      text: '- make it shorter\n- take out the emoji\n- put in your own words: "Add: We never shout."',
-    },
+    changed: 'Here is the new version.',
+    same: 'There is nothing to change. Nothing goes out before you press the button on the card.',
+    unknown: (words) => `I did not understand ${words}.`,
+    examples:
+      'I can, for example:\n- make it shorter or more playful\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
   },
   sv: {
-    nothingToChange: 'Så är det redan, så jag lät det vara.',
-    tooMany: 'Det var mer än jag klarar på en gång, så jag har inte ändrat något. Be om några saker i taget.',
-    notUnderstood: (words) =>
-      `Jag förstod inte ${words}, så jag har inte ändrat något. Jag kan till exempel:`,
-    examples: {
-      post: '- göra det kortare eller varmare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',
-      plan: '- välja dagar: ”bara tisdag och fredag”\n- välja klockslag: ”klockan 9”\n- hoppa över inlägg: ”bara två inlägg”',
-      week: '- välja dagar: ”Planera nästa vecka, bara tisdag och fredag”\n- ta med det du vill ha sagt: ”Planera nästa vecka: jazzkväll på fredag”',
-      email:
-        '- göra mejlet kortare eller varmare\n- göra rubriken större\n- lägga till en knapp till er webbplats\n\nSkicka gör du själv: öppna mejlet och tryck på Fortsätt.',
-      text: '- göra det kortare\n- ta bort emojierna\n- skriva dit dina egna ord: ”Lägg till: Vi ropar aldrig.”',
-    },
+    changed: 'Så här blev det.',
+    same: 'Det finns inget att ändra. Inget går ut innan du trycker på knappen på kortet.',
+    unknown: (words) => `Jag förstod inte ${words}.`,
+    examples:
+      'Jag kan till exempel:\n- göra det kortare eller roligare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',
   },
 }
 
-export function notUnderstood(task: Task, subject: RequestSubject, unknown: string[]): ChangeResult {
+/** Says what was changed, and names what wasn't understood. `cards` shows the new version. */
+export function describeChange(
+  task: Task,
+  { cards, isDone, unknown }: Omit<ChangeResult, 'text'>,
+): ChangeResult {
   const texts = TEXTS[task.lang]
-  if (unknown.length > MAX_CLAUSES) return { isDone: false, text: texts.tooMany }
-  const words = unknown.map((part) => task.quote(part)).join(', ')
-  return { isDone: false, text: `${texts.notUnderstood(words)}\n${texts.examples[subject]}` }
+  const outcome = cards ? texts.changed : texts.same
+  const notUnderstood =
+    unknown.length > 0 && texts.unknown(unknown.map((part) => task.quote(part)).join(', '))
+  const sentences = isDone ? [outcome, notUnderstood] : [notUnderstood, texts.examples]
+  return { text: sentences.filter(Boolean).join(' '), cards, isDone, unknown }
 }
-
-export const describeChanges = ({ lang }: Task, changes: string[]): string =>
-  changes.join(' ') || TEXTS[lang].nothingToChange

@@ -10,9 +10,9 @@ export const compareTimes = (one: PlanItem, other: PlanItem): number =>
 
 const dateOf = (day: Date): string => format(day, 'yyyy-MM-dd')
 
-const isOn = (item: PlanItem, day: Date): boolean => isNotSkipped(item) && item.date === dateOf(day)
+export const isOn = (item: PlanItem, day: Date): boolean => isNotSkipped(item) && item.date === dateOf(day)
 
-const moveTo = (item: PlanItem, day: Date): PlanItem => ({
+export const moveTo = (item: PlanItem, day: Date): PlanItem => ({
   ...item,
   date: dateOf(day),
   weekday: PLAN_DAYS[(day.getDay() + 6) % 7],

@@ -1,0 +1,45 @@
+import { buildCommand, type Command } from '../../../ai/parseChanges.ts'
+import { WHEN } from '../../../ai/parseTime.ts'
+import { IT, TEXT_COMMANDS, type TextChange, WISH_COMMANDS } from '../../../ai/textCommands.ts'
+import { ANY_PLATFORM } from '../findNamedAccounts.ts'
+
+export type PostChange =
+  | TextChange
+  /** `when` and `accounts` are words such as "on Friday at 10" and "only on Facebook". */
+  | { kind: 'when'; when: string; words?: undefined }
+  | { kind: 'accounts'; accounts: string; words?: undefined }
+  | { kind: 'now'; words?: undefined }
+
+const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|dagen|datumet)`
+const MOVE =
+  '(?:(?:move|change|put|take|post|publish|schedule|send|flytta|ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka) ' +
+  `(?:(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp) )?)`
+const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
+const ON = '(?:on|to|for|på|till|för)'
+const PLATFORMS = `(?:${ON} )?${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
+const ONLY = '(?:only|just|also|not|except|skip|without|bara|endast|även|inte|utom|utan|skippa)'
+const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
+
+const buildWhen: Command<PostChange>['build'] = ({ when = '' }) => ({ kind: 'when', when })
+const buildAccounts: Command<PostChange>['build'] = ({ accounts = '' }) => ({ kind: 'accounts', accounts })
+
+/** What a request for a new post can ask for besides its topic. A mere "at ten" would belong to the topic. */
+export const POST_WISHES: Command<PostChange>[] = [
+  ...WISH_COMMANDS,
+  buildCommand(`(?:${MOVE}|${PUBLISH} |(?=for |till ))${WHEN}`, buildWhen),
+  buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} )${PLATFORMS})`, buildAccounts),
+  buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
+]
+
+export const POST_COMMANDS: Command<PostChange>[] = [
+  ...POST_WISHES,
+  buildCommand(`(?:(?:${ONLY}|take|rather|ta|hellre) )?${WHEN}`, buildWhen),
+  buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
+  buildCommand(NOW, () => ({ kind: 'now' })),
+  // Only the button on the card can do that.
+  buildCommand(`(?:${PUBLISH}|send|approve|skicka|godkänn)(?: ${IT})?`, () => ({
+    kind: 'text',
+    rewrite: (text) => text,
+  })),
+  ...TEXT_COMMANDS,
+]
