@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { detectForeignLanguage } from './detectForeignLanguage.ts'
+import { detectTextLanguage } from './detectTextLanguage.ts'
 
 test.each([
   ['Neue Öffnungszeiten ab Februar', 'de'],
@@ -7,11 +7,11 @@ test.each([
   ['Nouveaux horaires du salon en février', 'fr'],
   ['Tenemos hora libre para el viernes por la tarde', 'es'],
   ['Temos horário livre para você na sexta', 'pt'],
-  ['A wine tasting for a small group', undefined],
-  ['We do a free yoga class on Monday. Bring a mat.', undefined],
-  ['Vinprovning den 14 mars. Boka bord.', undefined],
-  ['En ny frisör', undefined],
+  ['A wine tasting for a small group', 'en'],
+  ['We do a free yoga class on Monday. Bring a mat.', 'en'],
+  ['Vinprovning den 14 mars. Boka bord.', 'sv'],
+  ['En ny frisör', 'sv'],
   ['Menu', undefined],
 ])('"%s" is in "%s"', (text, language) => {
-  expect(detectForeignLanguage(text)).toBe(language)
+  expect(detectTextLanguage(text)).toBe(language)
 })

@@ -53,20 +53,20 @@ test('two posts of a proposed week are approved and added to the calendar, and t
   await expect(page.getByRole('dialog', { name: 'Plan next week' })).toBeVisible()
 })
 
-test('a post whose price is not filled in is never published', async ({ page, server }) => {
+test('a post with an unfilled placeholder is never published', async ({ page, server }) => {
   await enterWithChannels(page, server, ['facebook1'])
-  await plan(page, 'Autumn offer on colour')
+  await plan(page, 'Autumn offer in [town]')
   const offer = page.getByRole('article').filter({ hasText: 'Autumn offer' })
-  await expect(offer).toContainText('Fill in [Price or discount] in the text.')
+  await expect(offer).toContainText('Fill in [town] in the text.')
 
   await press(offer, 'Approve')
   await apply(page, 1)
   await page.getByRole('button', { name: /^Draft\. / }).click()
 
   await press(page, 'Schedule')
-  await expect(page.getByRole('alert')).toContainText('Fill in [Price or discount] in the text.')
+  await expect(page.getByRole('alert')).toContainText('Fill in [town] in the text.')
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
-  await postText(page).fill('Autumn offer on colour! [Ask us] about it.')
+  await postText(page).fill('Autumn offer in Umeå! [Ask us] about it.')
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })

@@ -17,11 +17,11 @@ export interface WritingRequest<Wish> {
 
 const OPENING =
   '(?:(?:hi|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
-  "kan|kunde|skulle|vill|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|help|hjälp|" +
+  "kan|kunde|skulle|vill|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|(?:help|hjälp)(?: with| med)?|" +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
 const EMAIL = '(?:e-?mails?|newsletters?|mejl(?:utkast)?|mail|nyhetsbrev|utskick)'
 const POST =
-  '(?:posts?|captions?|updates?|announcements?|reminders?|texts?|drafts?|something|(?:few )?(?:words|lines)|' +
+  '(?:posts?|captions?|updates?|announcements?|reminders?|texts?|drafts?|stor(?:y|ies)|something|(?:few )?(?:words|lines)|' +
   '[\\p{L}-]*inlägg|bildtext(?:er)?|text(?:er)?|utkast|påminnelse|något|nåt|(?:några )?(?:ord|rader))'
 const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
 /** "The post" and "my post" are about one that exists. */

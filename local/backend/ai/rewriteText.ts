@@ -14,11 +14,15 @@ export function toSentence(words: string): string {
   return !sentence || FINAL_PUNCTUATION.test(sentence) ? sentence : `${sentence}.`
 }
 
+/** The sentence as it stands in the text: the brand's rules may have removed its emoji or exclamation mark. */
+const findSentence = (text: string, sentence: string): string | undefined =>
+  [sentence, makeCalmer(sentence)].find((one) => text.includes(one))
+
 const append = (text: string, sentence: string): string =>
-  text.includes(sentence) ? text : `${text}\n\n${sentence}`
+  findSentence(text, sentence) ? text : `${text}\n\n${sentence}`
 
 const prepend = (text: string, sentence: string): string =>
-  text.includes(sentence) ? text : `${sentence}\n\n${text}`
+  findSentence(text, sentence) ? text : `${sentence}\n\n${text}`
 
 export const addWords = (text: string, words: string): string => append(text, toSentence(words))
 
@@ -55,9 +59,9 @@ export function lengthen(text: string, lang: Locale): string {
 export function rephrase(text: string, lang: Locale): string {
   const { seeYou, askUs, more } = ADDED_SENTENCES[lang]
   const endings = [seeYou, askUs, ...more]
-  const index = endings.findIndex((ending) => text.includes(ending))
+  const index = endings.findIndex((ending) => findSentence(text, ending))
   const next = endings[(index + 1) % endings.length] ?? ''
-  return index < 0 ? append(text, next) : text.replace(endings[index] ?? '', next)
+  return index < 0 ? append(text, next) : text.replace(findSentence(text, endings[index] ?? '') ?? '', next)
 }
 
 export function makeWarmer(text: string, lang: Locale): string {

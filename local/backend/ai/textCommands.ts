@@ -125,7 +125,7 @@ const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
 )
 
 const WITHOUT =
-  '(?:without|no|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
+  "(?:(?:use|använd) )?(?:without|no|do not use|don['’]?t use|använd inte|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?"
 const ADD =
   '(?:add|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */

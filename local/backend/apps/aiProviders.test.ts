@@ -112,8 +112,8 @@ test('every use of the AI is counted in its month', async () => {
   for (const [name, data, uses] of [
     ['aiCompose', { brief: text }, 1],
     ['aiCompose', {}, 0],
-    ['aiRewrite', { text: 'Klippning\ni dag' }, 1],
-    ['aiRewrite', { text }, 0],
+    ['aiRewrite', { text }, 1],
+    ['aiRewrite', { text, instruction: 'shorter' }, 0],
     ['aiHashtags', { text }, 1],
     ['aiTranscribe', { seconds: 3 }, 0],
     ['aiCheckPost', { text }, 1],

@@ -1,4 +1,5 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
+import { splitSentences } from '../ai/splitSentences.ts'
 
 interface WritingHabits {
   voice: string
@@ -71,11 +72,6 @@ export function describeWritingHabits(texts: string[], lang: MainLanguage): Writ
     ),
   }
 }
-
-const segmenter = new Intl.Segmenter('sv', { granularity: 'sentence' })
-
-export const splitSentences = (text: string): string[] =>
-  Array.from(segmenter.segment(text), ({ segment }) => segment.trim()).filter(Boolean)
 
 function averageSentenceLength(texts: string[]): number {
   const sentences = texts.flatMap(splitSentences)

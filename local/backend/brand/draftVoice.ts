@@ -2,7 +2,8 @@ import type { VoiceTexts } from '../../../shared/brand/brand.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { hasCallToAction } from '../../platforms/sampleCaptions.ts'
 import type { AccountPost } from '../../platforms/simulateAccountHistory.ts'
-import { describeWritingHabits, splitSentences } from './describeWritingHabits.ts'
+import { splitSentences } from '../ai/splitSentences.ts'
+import { describeWritingHabits } from './describeWritingHabits.ts'
 import { findHashtags, type WebsiteTexts } from './readWebsiteTexts.ts'
 
 const MAX_PILLARS = 5
@@ -31,6 +32,8 @@ const THEMES: Record<MainLanguage, Record<string, string>> = {
 const AUDIENCE_PHRASE =
   /(?<!\p{L})(?:för (?:dig|er|alla|den) som|for (?:you|people|those|everyone|anyone) who)(?!\p{L})/iu
 
+const listSentences = (text: string) => splitSentences(text).map((sentence) => sentence.trim())
+
 export function draftVoice(
   site: WebsiteTexts | undefined,
   posts: AccountPost[],
@@ -41,7 +44,7 @@ export function draftVoice(
   const themes = sortByFrequency(posts.map(({ theme }) => theme)).flatMap(
     (theme) => THEMES[lang][theme] ?? [],
   )
-  const sentences = [summary, ...paragraphs].flatMap(splitSentences)
+  const sentences = [summary, ...paragraphs].flatMap(listSentences)
   return {
     website: '',
     description: summary || (paragraphs[0] ?? ''),
@@ -54,7 +57,7 @@ export function draftVoice(
     hashtagSets: sortByFrequency([...hashtags, ...postTexts.flatMap(findHashtags)])
       .slice(0, MAX_HASHTAGS)
       .join(' '),
-    cta: button || (postTexts.flatMap(splitSentences).find(hasCallToAction) ?? ''),
+    cta: button || (postTexts.flatMap(listSentences).find(hasCallToAction) ?? ''),
     examplePosts: postTexts.slice(0, MAX_EXAMPLES).join('\n\n---\n\n'),
   }
 }

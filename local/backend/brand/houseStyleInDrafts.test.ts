@@ -12,10 +12,10 @@ const { server, saga } = openSalon(
 )
 
 beforeEach(() => {
-  server.records.set(`${WS}/ideas/i1`, { text: 'New chairs 🎉 for everybody! Cheap ones.', status: 'open' })
+  server.records.set(`${WS}/ideas/i1`, { text: 'New chairs 🎉 for everybody!', status: 'open' })
   server.records.set(`${WS}/brand/profile`, {
-    standingInstructions: 'No emoji. Always end with "See you at Saga."\nWe have no chairs in July.',
-    dontList: '"cheap"\nPromise no colour',
+    standingInstructions: 'No emoji. We have no chairs in July.',
+    dontList: 'Exclamation marks',
     hashtagSets: '#salongsaga #umea',
   })
 })
@@ -23,12 +23,12 @@ beforeEach(() => {
 const call = async (name: string, data: object) =>
   ((await server.call(name, { wsId: 'w1', ...data }, saga)) as { result: Record<string, unknown> }).result
 
-const IN_HOUSE_STYLE = /^(?!.*(?:cheap|🎉)).*chairs.*See you at Saga\./is
+const IN_HOUSE_STYLE = /^New chairs for everybody\.\n\n[^🎉!]*$/u
 
-test('the composer follows the house style, and lists the instructions that only people can follow', async () => {
-  const brief = 'chairs 🎉 in blue. So cheap!'
+test('the composer follows the house style', async () => {
+  const text = 'new chairs 🎉 for everybody!'
   const channels = [{ id: 'fb', platform: 'facebook', name: 'Saga' }]
-  expect(await call('aiCompose', { brief, channels })).toMatchObject({
+  expect(await call('aiCompose', { brief: text, channels })).toMatchObject({
     baseText: expect.stringMatching(IN_HOUSE_STYLE),
     targets: {
       fb: {
@@ -36,32 +36,23 @@ test('the composer follows the house style, and lists the instructions that only
         hashtags: expect.arrayContaining(['salongsaga', 'umea']),
       },
     },
-    rationale: expect.stringMatching(/Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\.$/),
   })
-  expect(await call('aiRewrite', { text: brief })).toMatchObject({
-    text: expect.stringMatching(IN_HOUSE_STYLE),
-  })
-  expect(await call('aiHashtags', { text: brief, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
+  expect(await call('aiRewrite', { text })).toMatchObject({ text: 'new chairs for everybody.' })
+  expect(await call('aiHashtags', { text, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
 })
 
 test('plans and the agent follow the house style, and use the same ideas', async () => {
   const { planId } = await call('proposePlan', { perWeek: 1 })
-  const { items, rationale } = server.records.get<WeekPlan>(`${WS}/plans/${planId}`) as WeekPlan
-  expect(items).toMatchObject([
+  expect(server.records.get<WeekPlan>(`${WS}/plans/${planId}`)?.items).toMatchObject([
     { text: expect.stringMatching(IN_HOUSE_STYLE), hashtags: ['salongsaga', 'umea'] },
   ])
-  expect(rationale).toContain('We have no chairs in July.')
 
   // The plan has taken the only idea. Rejecting the plan makes the idea available to the agent.
   server.records.merge(`${WS}/plans/${planId}`, { status: 'rejected' })
   const text = 'Write a post from my ideas'
   const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
   expect(answer.cards?.[0]?.lines).toEqual(
-    expect.arrayContaining([
-      expect.stringMatching(IN_HOUSE_STYLE),
-      '#salongsaga #umea',
-      expect.stringMatching(/^Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\./),
-    ]),
+    expect.arrayContaining([expect.stringMatching(IN_HOUSE_STYLE), '#salongsaga #umea']),
   )
   const [post] = server.records.list<Post>(`${WS}/posts`)
   expect(post).toMatchObject({
@@ -70,43 +61,14 @@ test('plans and the agent follow the house style, and use the same ideas', async
   })
 })
 
-test('a post that is asked for without hashtags gets none', () => {
-  const say = (text: string) =>
-    sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text }).answer.cards?.[0]?.lines
-  const request = 'Write a post that we have new chairs'
-  for (const aside of ['', ', without the hashtag #sale', ', avoid long hashtags'])
-    expect(say(request + aside), aside).toContain('#salongsaga #umea')
-  for (const aside of ['without hashtags', 'but do not use any hashtags', 'no emojis or hashtags'])
-    expect(say(`${request}, ${aside}`)?.join(), aside).not.toContain('#')
-  expect(say(`${request}, and remove the hashtags`)?.join()).not.toContain('#')
-})
-
-test('the agent removes the hashtags of a post and of a week', () => {
+test('the agent leaves out hashtags, or removes them, when it is asked to', () => {
   const say = (text: string) =>
     sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text, threadId: 'chat' }).answer
-  say('Write a post that we have new chairs')
-  expect(say('Remove the hashtags')).toMatchObject({
-    text: 'The hashtags are gone.',
-    cards: [{ lines: expect.not.arrayContaining(['#salongsaga #umea']) }],
-  })
-  expect(server.records.list<Post>(`${WS}/posts`)).toMatchObject([{ targets: { fb: { hashtags: [] } } }])
-  expect(say('Remove the hashtags').text).toMatch(/^It is like that already/)
+      .cards?.[0]?.lines
+  expect(say('Write a post that we have new chairs, but do not use any hashtags')?.join()).not.toContain('#')
+  expect(say('Write a post that we have new chairs')).toContain('#salongsaga #umea')
+  expect(say('Remove the hashtags')?.join()).not.toContain('#')
   say('Plan next week with 2 posts, without hashtags')
   const [plan] = server.records.list<WeekPlan>(`${WS}/plans`)
   expect(plan?.items).toMatchObject([{ hashtags: [] }, { hashtags: [] }])
-})
-
-test('a draft that is about a banned word keeps its sentence, with a reminder', () => {
-  server.records.merge(`${WS}/brand/profile`, {
-    standingInstructions: '',
-    dontList: 'Använd aldrig ordet rea',
-    hashtagSets: '#salongsaga #rea',
-  })
-  for (const text of ['Skriv ett inlägg om billig klippning och rea', 'Planera nästa vecka, vi har rea']) {
-    const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
-    const answerText = JSON.stringify(answer)
-    expect(answerText).toMatch(/(?:Billig klippning och|Vi har) rea/)
-    expect(answerText).toContain('Tänk på: Använd aldrig ordet rea (under ”Aldrig”)')
-    expect(answerText).not.toContain('#rea')
-  }
 })

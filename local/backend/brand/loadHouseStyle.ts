@@ -1,86 +1,48 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
-import type { MainLanguage } from '../../../shared/locales.ts'
-import { truncate } from '../../../shared/truncate.ts'
 import { brandPath } from '../../brandRecord.ts'
-import type { Services } from '../../services.ts'
-import { extractStems } from '../extractStems.ts'
-import { toSentence } from '../manager/agent/postTexts.ts'
-import { listMemories } from '../manager/memories.ts'
+import type { RecordServices } from '../../services.ts'
+import { removeEmoji, removeExclamations, removeHashtags } from '../ai/rewriteText.ts'
+import { splitSentences } from '../ai/splitSentences.ts'
 import { parseHashtags } from '../manager/week/brandThemes.ts'
-import { applyHouseRules } from './applyHouseRules.ts'
-import { buildBannedWordPattern, splitHashtag } from './bannedWords.ts'
-import { type HouseRule, parseHouseRule } from './parseHouseRule.ts'
 
 export interface HouseStyle {
-  /** Applies the instructions of the brand profile that code can enforce, such as "No emoji" or "At most 50 words". */
+  /** Removes emoji, hashtags and exclamation marks, if the brand profile says "No emoji" and so on. */
   applyRules(draft: string): string
-  /** Whether the text contains no banned word. */
-  isAllowed(text: string): boolean
-  /**
-   * Up to three of the business's own hashtags, then all of `others`. Leaves out hashtags with a banned word. Empty if
-   * a rule forbids hashtags.
-   */
+  /** Up to three of the business's own hashtags, then all of `others`. Empty if the brand profile says "No hashtags". */
   listHashtags(others?: string[]): string[]
-  /**
-   * A reminder for the person who checks a draft, such as "Keep in mind: No discounts." `words` is the draft or its
-   * topic. Lists up to three instructions or remembered facts that may concern it. Empty if there are none.
-   */
-  buildReminder(words: string, lang: MainLanguage): string
 }
 
-const INTRO: Record<MainLanguage, string> = { en: 'Keep in mind:', sv: 'Tänk på:' }
-const NEVER: Record<MainLanguage, string> = { en: 'under "Never"', sv: 'under ”Aldrig”' }
-const MAX_REMINDERS = 3
+const RULES = [
+  [/emoji|smiley|smilis/i, removeEmoji],
+  [/hash ?tag/i, removeHashtags],
+  [/exclamation|utropstecken/i, removeExclamations],
+] as const
+
+const NO = "(?:no|never|don['’]?t|do not|without|avoid|inga|ingen|aldrig|inte|utan|undvik)"
+const USE = '(?:please|use|write|add|any|använda?|skriva?|några)'
+const FEATURE = '(?:emoji|smiley|smilis|hash ?tag|exclamation|utropstecken)\\p{L}*(?: marks?| points?)?'
+/** Matches "Use no emoji" and "Never use hashtags or emojis", but not "No emoji on LinkedIn". */
+const BAN = new RegExp(
+  `^(?:${USE} )*${NO} (?:(?:${NO}|${USE}) )*${FEATURE}(?:(?:,| and| or| och| eller)* ${FEATURE})*\\W*$`,
+  'iu',
+)
 const MAX_HASHTAGS = 3
-const MAX_LENGTH = 5000
 
-/** A full stop within quotation marks, or in "2.5" or "example.com", doesn't end a sentence. */
-const SENTENCES = /(?:["”“][^"”“\n]*["”“]|[^.!?\n]|[.!?](?=\S))+[.!?]*/g
-
-interface Line {
-  text: string
-  /** Whether the line stands under "Never" in the brand profile. */
-  isNever: boolean
-  rule?: HouseRule
-}
-
-const hasBannedWord = (rule: HouseRule | undefined, text: string): boolean =>
-  rule?.kind === 'noWords' && rule.words.some((word) => buildBannedWordPattern(word).test(text))
-
-export function loadHouseStyle({ records }: Pick<Services, 'records'>, workspace: string): HouseStyle {
+export function loadHouseStyle({ records }: Pick<RecordServices, 'records'>, workspace: string): HouseStyle {
   const stored = records.get(brandPath(workspace))
   const { standingInstructions = '', dontList } = normalizeBrand(stored)
-  const linesOf = (text: string, isNever: boolean): Line[] =>
-    (truncate(text, MAX_LENGTH).match(SENTENCES) ?? [])
-      .map((line) => line.trim())
-      .filter(Boolean)
-      .map((line) => ({ text: line, isNever, rule: parseHouseRule(line, isNever) }))
-  const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
-  const rules = lines.flatMap(({ rule }) => rule ?? [])
-  const isAllowed = (text: string) => rules.every((rule) => !hasBannedWord(rule, text))
-  // People have to check the instructions that code can't enforce. Banned words are among them: `applyRules` removes
-  // the sentences that contain one, but never the first sentence of a draft.
-  const linesForPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
-
+  // In the list "Never", a line needs no "no".
+  const lines = [
+    ...splitSentences(standingInstructions),
+    ...splitSentences(dontList).map((line) => `No ${line}`),
+  ]
+  const bans = lines.filter((line) => BAN.test(line)).join()
+  const rules = RULES.flatMap(([feature, remove]) => (feature.test(bans) ? remove : []))
   return {
-    applyRules: (draft) => applyHouseRules(draft, rules),
-    isAllowed,
-    listHashtags(others = []) {
-      if (rules.some(({ kind }) => kind === 'noHashtags')) return []
-      const ownHashtags = parseHashtags(stored).filter((tag) => isAllowed(splitHashtag(tag)))
-      const rest = others.filter((tag) => isAllowed(splitHashtag(tag)))
-      return [...new Set([...ownHashtags.slice(0, MAX_HASHTAGS), ...rest])]
-    },
-    buildReminder(words, lang) {
-      const stems = extractStems(words)
-      const isAbout = (text: string) => [...extractStems(text)].some((stem) => stems.has(stem))
-      const broken = linesForPeople.filter(({ rule }) => hasBannedWord(rule, words))
-      const others = linesForPeople.filter((line) => !broken.includes(line) && isAbout(line.text))
-      const found = [
-        ...[...broken, ...others].map(({ text, isNever }) => (isNever ? `${text} (${NEVER[lang]})` : text)),
-        ...listMemories({ records }, workspace).flatMap(({ text }) => (isAbout(text) ? text : [])),
-      ]
-      return found.length > 0 ? [INTRO[lang], ...found.slice(0, MAX_REMINDERS).map(toSentence)].join(' ') : ''
-    },
+    applyRules: (draft) => rules.reduce((text, remove) => remove(text), draft),
+    listHashtags: (others = []) =>
+      rules.includes(removeHashtags)
+        ? []
+        : [...new Set([...parseHashtags(stored).slice(0, MAX_HASHTAGS), ...others])],
   }
 }

@@ -717,8 +717,8 @@ describe('an AI reply', () => {
 
   test('follows the rules of the brand for texts', () => {
     server.records.merge(`${workspace}/brand/profile`, {
-      description: 'En billig klippning kostar 300 kr! Klippning kostar 450 kr 🎉 och tar en timme!',
-      standingInstructions: 'Inga emojis. Säg aldrig ”billig”.',
+      description: 'Klippning kostar 450 kr 🎉 och tar en timme!',
+      standingInstructions: 'Inga emojis.',
       dontList: 'Utropstecken',
     })
     anna.writes('Vad kostar en klippning?')

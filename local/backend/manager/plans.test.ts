@@ -93,7 +93,7 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   ['no channel', { channelIds: ['elsewhere'] }, /^Ingen kanal är vald/],
   ['a time that has passed', { date: '2020-01-01' }, /^Tiden har passerat/],
   ['nothing in it', { text: ' ' }, /^Inlägget är tomt/],
-  ['a fact that is missing', { text: 'Till och med [datum].' }, /^Fyll i \[datum\] i texten\.$/],
+  ['a fact that is missing', { text: 'Vi finns i [ort].' }, /^Fyll i \[ort\] i texten\.$/],
   ['nobody chose who sees the video', { channelIds: ['tt'], mediaIds: ['v1'] }, /^Välj vem som får se/],
   [
     'an account that needs a reconnect',
@@ -178,9 +178,9 @@ test("a week is made from the brief, the saved ideas and the brand's themes", as
   expect(Date.parse(weekStart)).toBeGreaterThan(server.clock.now())
   expect(rationale).toMatch(/utan AI, av det du skrev, dina sparade idéer och dina teman\.$/)
   expect(items.map(({ weekday }) => weekday)).toEqual(['monday', 'tuesday', 'wednesday', 'friday'])
-  const [tips, first, notice, second] = items
+  const [tips, second, notice, first] = items
   expect(tips).toMatchObject({ pillar: 'Tips för hemmavård', hashtags: ['salongsaga', 'umeå'], mediaIds: [] })
-  expect(notice).toMatchObject({ text: expect.stringContaining('stängt på torsdag.'), hashtags: [] })
+  expect(notice?.text).toMatch(/^Stängt på torsdag\./)
   expect(first).toMatchObject({
     ideaId: 'old',
     text: expect.stringMatching(/^Slingor på Sara/),
@@ -189,12 +189,6 @@ test("a week is made from the brief, the saved ideas and the brand's themes", as
   expect(second).toMatchObject({ ideaId: 'new', mediaIds: [] })
   // TikTok is left out, because it needs a video. For Instagram, a member can still add a picture.
   expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
-})
-
-test('a full week has no post on a closed day', async () => {
-  const { items } = await propose({ brief: 'Stängt på onsdag', perWeek: 7 })
-  expect(items).toHaveLength(6)
-  expect(items.map(({ weekday }) => weekday)).not.toContain('wednesday')
 })
 
 test('a channel that needs a picture gets a separate draft, and the plan says so', async () => {

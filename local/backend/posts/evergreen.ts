@@ -15,6 +15,7 @@ import {
 } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { findNextTime } from '../../findNextTime.ts'
+import { postLanguageOf } from '../../language.ts'
 import { findAccountProblem } from '../../publishing/postProblems.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
@@ -101,6 +102,7 @@ function buildCopyWrites(
   const { records, clock } = services
   const now = clock.now()
   const style = loadHouseStyle(services, workspace)
+  const lang = postLanguageOf(records, workspace)
   const content = copyPostContent(original)
   const targets = Object.entries(content.targets)
   const lacksMedia = mediaIdsOf(content).some((id) => !records.get(recordPath(workspace, 'media', id)))
@@ -112,11 +114,14 @@ function buildCopyWrites(
   const publishesItself = mode === 'publish' && !needsMember && !lacksMedia
   const copy = {
     ...content,
-    baseText: rewriteInBrandStyle(content.baseText, style),
+    baseText: rewriteInBrandStyle(content.baseText, style, lang),
     targets: Object.fromEntries(
       targets.map(([id, target]) => [
         id,
-        { ...target, text: target.text ? rewriteInBrandStyle(target.text, style, target.platform) : null },
+        {
+          ...target,
+          text: target.text ? rewriteInBrandStyle(target.text, style, lang, target.platform) : null,
+        },
       ]),
     ),
     status: publishesItself ? 'scheduled' : 'draft',

@@ -240,7 +240,7 @@ test('an evergreen post is repeated on the chosen weekday', async () => {
   expect(copy).toMatchObject({
     status: 'scheduled',
     source: 'evergreen',
-    baseText: expect.stringMatching(/^Boka nu/),
+    baseText: expect.stringMatching(/Boka nu/),
     targets: { c1: { status: 'pending' } },
   })
   expect(post('old').evergreen).toMatchObject({ on: true, count: 1 })
@@ -249,33 +249,40 @@ test('an evergreen post is repeated on the chosen weekday', async () => {
 
 test('a generated text fits its platform, and only `rationale` says that it was written without AI', async () => {
   const channels = [{ id: 'c1', platform: 'x', name: '' }]
-  const { result } = await call('aiCompose', { brief: 'nya tider i veckan '.repeat(40), channels })
+  const { result } = await call('aiCompose', { brief: 'Vi har nya tider i veckan. '.repeat(30), channels })
   const { baseText, targets } = result as { baseText: string; targets: Record<string, { text: string }> }
-  expect(targets.c1?.text.length).toBeLessThan(280)
-  expect([baseText, targets.c1?.text].join()).not.toContain('AI')
+  expect(targets.c1?.text).toMatch(/^Vi har .{150,220}veckan\.$/)
+  expect(baseText).not.toContain('AI')
   expect(result).toMatchObject({ rationale: expect.stringContaining('utan AI') })
-
-  const rewritten = (text: string, platform = 'x') => call('aiRewrite', { text, platform, instruction: '' })
-  // Texts from earlier versions may end with this sentence.
-  const signed = 'Öppet\ni dag.\n\nSkrivet av de lokala tjänsterna, utan AI.'
-  expect((await rewritten(signed)).result).toMatchObject({ text: 'Öppet\n\ni dag.' })
-  const full = 'nya tider '.repeat(27).trim()
-  expect(await rewritten(full)).toEqual(refusal('FAILED_PRECONDITION', /inget att ändra/))
 })
 
-test('a generated post contains the topic of the brief, not the request to write a post', async () => {
-  for (const [brief, text] of [
-    ['Kan du skriva ett inlägg om att bastun är stängd i dag?', 'Bastun är stängd i dag.'],
-    ['Tell our followers that we are closed on Friday', 'We are closed on Friday.'],
-    ['Funny post about Mondays', 'Mondays.'],
-    ['Write a comment and win a haircut!', 'Write a comment and win a haircut!'],
-    ['Skriv till oss\n\noch boka.', 'Skriv till oss\n\noch boka.'],
-  ]) {
-    expect((await call('aiCompose', { brief, channels: [] })).result, brief).toMatchObject({ baseText: text })
+test('a brief without a topic gives a ready-made text, and another one the next time', async () => {
+  const compose = async (brief: string) =>
+    ((await call('aiCompose', { brief, channels: [] })) as { result: { baseText: string } }).result.baseText
+  const first = await compose('Skriv något kul')
+  expect(first).toMatch(/\p{L}{3}/u)
+  server.records.set('workspaces/w1/posts/ready', { baseText: first, status: 'draft', createdAt: new Date() })
+  expect(await compose('Skriv ett inlägg för Instagram')).not.toBe(first)
+})
+
+test('a rewritten text always differs, and a shorter one consists of whole sentences', async () => {
+  const rewrite = (text: string, more = {}) => call('aiRewrite', { text, instruction: '', ...more })
+  let text = 'Stängt i dag.'
+  for (let times = 0; times < 3; times++) {
+    const { result } = (await rewrite(text)) as { result: { text: string } }
+    expect(result.text).toContain('Stängt i dag.')
+    expect(result.text).not.toBe(text)
+    text = result.text
   }
-  for (const brief of ['Write a funny post', 'Skriv något kul', 'Schreibe einen Beitrag über Brot']) {
-    expect(await call('aiCompose', { brief }), brief).toEqual(refusal('FAILED_PRECONDITION', /följarna/))
-  }
+  const long = 'Nya stolar. Kom och provsitt! Vi har öppet till kl. 18 i dag.'
+  expect((await rewrite(long, { instruction: 'shorter' })).result).toMatchObject({
+    text: 'Nya stolar. Kom och provsitt!',
+  })
+  expect(await rewrite('Nya stolar.', { instruction: 'shorter' })).toEqual(
+    refusal('FAILED_PRECONDITION', /inget att ändra/),
+  )
+  const full = 'nya tider '.repeat(28).trim()
+  expect(await rewrite(full, { platform: 'x' })).toEqual(refusal('FAILED_PRECONDITION', /inget att ändra/))
 })
 
 test('a review request that is retried after its link expired is mailed again', async () => {

@@ -4,6 +4,7 @@ import { maxMessageLength } from '../../../../shared/inbox/maxMessageLength.ts'
 import { findPlaceholders } from '../../../../shared/posts/placeholders.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { loadBrand } from '../../../brandRecord.ts'
+import { splitSentences } from '../../ai/splitSentences.ts'
 import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { extractStems } from '../../extractStems.ts'
 import { flowTextsOf } from '../flowTexts.ts'
@@ -38,7 +39,7 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
   }
   const { description = '' } = loadBrand(records, workspace)
   const style = loadHouseStyle(services, workspace)
-  const answer = findBestSentence(description, question, style.isAllowed)
+  const answer = findBestSentence(description, question)
   if (answer) {
     const turns = (run.turns ?? 0) + 1
     const maxLength = maxMessageLength(conversation.platform) - texts.markAsAutomatic('').length
@@ -53,15 +54,9 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
   return { messages: [{ text: texts.handedOver }], usesAi: true, nextStep: -1 }
 }
 
-function findBestSentence(
-  text: string,
-  question: string,
-  isAllowed: (sentence: string) => boolean,
-): string | undefined {
+function findBestSentence(text: string, question: string): string | undefined {
   const questionStems = extractStems(question)
-  const sentences = text
-    .split(/(?<=[.!?])\s+|\n+/)
-    .filter((sentence) => findPlaceholders(sentence).length === 0 && isAllowed(sentence))
+  const sentences = splitSentences(text).filter((sentence) => findPlaceholders(sentence).length === 0)
   const candidates = sentences.map((sentence) => {
     const shared = [...extractStems(sentence)].filter((stem) => questionStems.has(stem)).length
     return { sentence: sentence.trim(), shared }

@@ -15,7 +15,7 @@ import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { SUPPORT_EMAIL } from '../../../supportEmail.ts'
-import { splitSentences } from '../../brand/describeWritingHabits.ts'
+import { splitSentences } from '../../ai/splitSentences.ts'
 import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { generateFormCode, publicFormPath } from './publicForms.ts'
 

@@ -55,10 +55,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
     const suggested = named.onlyIds || named.excludedIds ? undefined : enabledTargets(post).map(([id]) => id)
     const card = { ...buildPostCard(task, post, isNow ? undefined : scheduledAt), suggested }
     const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
-    const remarks = [hint ? `${PICTURE_HINT[lang]} ${hint}` : '', style.buildReminder(draft, lang)].filter(
-      Boolean,
-    )
-    return { ...card, lines: [...card.lines, ...remarks] }
+    return { ...card, lines: [...card.lines, ...(hint ? [`${PICTURE_HINT[lang]} ${hint}`] : [])] }
   })
 }
 

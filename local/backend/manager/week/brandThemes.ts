@@ -1,7 +1,7 @@
 import { parseTextOrEmpty, parseTexts, toRecord } from '../../../../shared/stored.ts'
 import { truncate } from '../../../../shared/truncate.ts'
+import { findNamedDay } from '../../ai/findNamedDay.ts'
 import { capitalize } from '../../capitalize.ts'
-import { findNamedDay } from './findNamedDay.ts'
 
 /** A recurring theme of the brand, such as "tips for home care". */
 export interface Pillar {

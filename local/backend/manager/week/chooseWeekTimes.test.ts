@@ -19,17 +19,9 @@ test('posts are spread over the week, around those with a given day', () => {
   expect(listTimes([notice, { from: 'pillar', day: 3 }, free])).toEqual([
     'Thu 10:00',
     'Mon 10:00',
-    'Fri 10:00',
+    'Wed 10:00',
   ])
   expect(listTimes([notice, notice])).toEqual(['Thu 10:00', 'Thu 09:00'])
-})
-
-test('a closed day gets a post only if every other day has one', () => {
-  const notice = { from: 'brief' as const, day: 1, closed: [2] }
-  const onClosed = [{ from: 'brief', day: 2 } as const, { from: 'pillar', day: 2 } as const]
-  expect(listTimes([notice, ...onClosed])).toEqual(['Tue 10:00', 'Tue 09:00', 'Fri 10:00'])
-  expect(listTimes([notice, ...Array(5).fill(free)])).not.toContain('Wed 10:00')
-  expect(listTimes([notice, ...Array(6).fill(free)])).toContain('Wed 10:00')
 })
 
 test('posts get the best hours, at a distance from other posts, and never in the past', () => {

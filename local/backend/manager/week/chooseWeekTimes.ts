@@ -13,20 +13,21 @@ interface Week {
   scheduled: number[]
 }
 
-export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week: Week): Date[] {
-  const closed = topics.flatMap((topic) => topic.closed ?? [])
+/** Posts without a day get the first of these: 0 is Monday. */
+const PREFERRED_DAYS = [0, 2, 4, 1, 3, 5, 6]
+
+export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day'>[], week: Week): Date[] {
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // Topics from the member's brief may share a day. Instead of a closed day, they get the last open day before it.
-    // A topic from elsewhere whose day is taken or closed gets a new day from `spreadDays`.
-    if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
-    const open = findOpenDay(day, closed)
-    taken.push(open)
-    return open
+    // Only topics from the member's brief may share a day.
+    if (day === undefined || (from !== 'brief' && taken.includes(day))) return undefined
+    taken.push(day)
+    return day
   })
-  const scheduledCosts = DAY_COSTS.map((_, day) => countTimesOn(addDays(week.monday, day), week.scheduled))
-  for (const day of closed) scheduledCosts[day] = CLOSED_DAY_COST
-  const free = spreadDays(topics.length - taken.length, taken, scheduledCosts)
+  const countPosts = (day: number) => countTimesOn(addDays(week.monday, day), week.scheduled)
+  const free = PREFERRED_DAYS.filter((day) => !taken.includes(day)).sort(
+    (one, other) => countPosts(one) - countPosts(other),
+  )
   const busy = [...week.scheduled]
   return days.map((day) => {
     const time = findFreeTime(day ?? (free.shift() as number), busy, week)
@@ -41,11 +42,6 @@ export function countTimesOn(day: Date, times: number[]): number {
   return times.filter((time) => time >= from && time < to).length
 }
 
-const CLOSED_DAY_COST = 1000
-
-const findOpenDay = (day: number, closed: number[]): number =>
-  closed.includes(day) ? findOpenDay(day - 1, closed) : day
-
 function findFreeTime(day: number, busy: number[], week: Week): Date {
   const { monday, now, slots } = week
   const weekday = (day + 7) % 7
@@ -53,31 +49,6 @@ function findFreeTime(day: number, busy: number[], week: Week): Date {
   const time = findFreeHour(addDays(monday, day), busy, now, best?.hour)
   return time ?? findFreeTime(day + 1, busy, week)
 }
-
-/** The cost of a post on each day, from Monday to Sunday. `spreadDays` prefers cheap days. */
-const DAY_COSTS = [0, 0, 0, 0, 0, 0.7, 1.2]
-
-/**
- * Chooses days for `count` more posts of the plan, far from its other posts and with few posts that are already
- * scheduled.
- */
-function spreadDays(count: number, taken: number[], scheduledCosts: number[]): number[] {
-  const free = DAY_COSTS.flatMap((_, day) => (taken.includes(day) ? [] : day))
-  const cost = (picked: number[]): number => {
-    const days = [...taken, ...picked].sort((a, b) => a - b)
-    const closeness = days.slice(1).map((day, index) => 1 / Math.max(0.5, day - (days[index] as number)))
-    const dayCosts = picked.map((day) => (DAY_COSTS[day] as number) + (scheduledCosts[day] as number))
-    return [...closeness, ...dayCosts].reduce((sum, one) => sum + one, 0)
-  }
-  return listCombinations(free, count).reduce((best, one) => (cost(one) < cost(best) ? one : best))
-}
-
-const listCombinations = (days: number[], count: number): number[][] =>
-  count === 0
-    ? [[]]
-    : days.flatMap((day, index) =>
-        listCombinations(days.slice(index + 1), count - 1).map((others) => [day, ...others]),
-      )
 
 const DEFAULT_HOUR = 10
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)

@@ -2,20 +2,15 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Idea } from '../../../../shared/manager/idea.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { writeFromBrief } from '../../ai/writeFromBrief.ts'
 import type { Pillar } from './brandThemes.ts'
-import { chooseTemplates } from './chooseTemplates.ts'
 import { isAbout } from './isAbout.ts'
-import { removeInstruction } from './readBrief.ts'
 import { starterPosts } from './starterPosts.ts'
 import type { Topic } from './topic.ts'
-import { fillTemplate, suggestPicture } from './weekTexts.ts'
+import { suggestPicture } from './weekTexts.ts'
 
 export const buildIdeaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
-  ideas.map(({ id, text }, index) => ({
-    ...buildTopic(removeInstruction(text.trim()) ?? text.trim(), index, lang),
-    from: 'idea',
-    ideaId: id,
-  }))
+  ideas.map(({ id, text }) => ({ ...buildTopic(text, lang), from: 'idea', ideaId: id }))
 
 /** The least recently used topics come first. */
 export function listGeneralTopics(
@@ -32,10 +27,10 @@ export function listGeneralTopics(
       about: '',
     }),
   )
-  const themes = pillars.map(({ name, day }, index): Topic => {
+  const themes = pillars.map(({ name, day }): Topic => {
     // If a ready-made post is about the theme, use its text.
     const suitable = starters.findIndex(({ text, mediaHint }) => isAbout(name, `${text} ${mediaHint(lang)}`))
-    const [starter = buildTopic(name, index, lang)] = suitable < 0 ? [] : starters.splice(suitable, 1)
+    const [starter = buildTopic(name, lang)] = suitable < 0 ? [] : starters.splice(suitable, 1)
     return { ...starter, from: 'pillar', about: name, pillar: name, day }
   })
   return [...themes, ...starters]
@@ -54,15 +49,7 @@ function findLastUse({ text }: Topic, posts: Post[]): number {
   return Math.max(0, ...times)
 }
 
-const MAX_SHORT_LENGTH = 80
-
-function buildTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
-  const isComplete = text.length > MAX_SHORT_LENGTH || /\n|[.!?…]$/.test(text)
-  const { note, closings } = chooseTemplates(text, lang)
-  const closing = closings[index % closings.length] ?? ''
-  return {
-    text: isComplete ? text : fillTemplate(note, text).replace('{closing}', closing),
-    about: text,
-    mediaHint: (hintLang) => suggestPicture(text, hintLang),
-  }
+function buildTopic(brief: string, lang: MainLanguage): Omit<Topic, 'from'> {
+  const { words, text } = writeFromBrief(brief, lang, true) ?? { words: brief, text: brief }
+  return { text, about: words, mediaHint: (hintLang) => suggestPicture(words, hintLang) }
 }

@@ -8,7 +8,7 @@ import { parseOption, toRecord } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
-import { mainLanguageOf } from '../../../language.ts'
+import { mainLanguageOf, postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
@@ -17,11 +17,10 @@ import { bestSlots } from '../channelAnalytics.ts'
 import { listPostChannels } from '../channels.ts'
 import { listUnusedIdeas } from '../ideas.ts'
 import { type Pillar, parsePillars } from './brandThemes.ts'
-import { chooseDraftLanguage } from './chooseTemplates.ts'
 import { chooseWeekTimes } from './chooseWeekTimes.ts'
 import { isAbout } from './isAbout.ts'
+import { listBriefTopics } from './listBriefTopics.ts'
 import { buildIdeaTopics, listGeneralTopics } from './listTopics.ts'
-import { readBrief } from './readBrief.ts'
 import { listUnusedPictures, removeMatchingPicture } from './removeMatchingPicture.ts'
 import type { Topic } from './topic.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
@@ -45,15 +44,13 @@ export function proposeWeek(
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = mainLanguageOf(records, workspace)
   const brand = toRecord(records.get(brandPath(workspace)))
-  const postLang = chooseDraftLanguage(records, workspace, brief, lang)
+  const postLang = postLanguageOf(records, workspace)
   const posts = records.newestIn(workspace, 'posts')
   const pillars = parsePillars(brand, days)
   const style = loadHouseStyle(services, workspace)
 
-  const requested = readBrief(brief, days, postLang)
-  const closed = new Set(requested.flatMap((topic) => topic.closed ?? []))
-  const possible = Math.min(days.length - closed.size, Math.max(1, Math.round(perWeek)))
-  const count = Math.max(requested.length, possible)
+  const requested = listBriefTopics(brief, days, postLang)
+  const count = Math.min(days.length, Math.max(1, requested.length, Math.round(perWeek)))
   const topics = [
     ...requested,
     ...buildIdeaTopics(listUnusedIdeas(records, workspace).slice(0, count), postLang),
@@ -77,13 +74,12 @@ export function proposeWeek(
     .map((topic, index) => buildItem(topic, times[index] as Date, options))
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
-  const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
   // A closed plan, or one for another week, may already have this id. It must not be overwritten.
   const planId = newId()
   const plan = {
     weekStart: format(monday, 'yyyy-MM-dd'),
     status: 'proposed',
-    rationale: [buildRationale(topics, slots.length > 0, lang), reminder].filter(Boolean).join(' '),
+    rationale: buildRationale(topics, slots.length > 0, lang),
     items,
     results: [],
   }
@@ -109,8 +105,7 @@ function buildItem(
   time: Date,
   { lang, channelIds, pillars, style, pictures }: ItemOptions,
 ): PlanItem {
-  const { text, mediaHint, ideaId, about, from, day } = topic
-  const isNotice = from === 'brief' && day !== undefined
+  const { text, mediaHint, ideaId, about } = topic
   return {
     id: newId(),
     weekday: parseOption(format(time, 'EEEE').toLowerCase(), PLAN_DAYS),
@@ -119,7 +114,7 @@ function buildItem(
     pillar: topic.pillar ?? pillars.find(({ name }) => isAbout(name, text))?.name,
     channelIds,
     text: style.applyRules(text),
-    hashtags: isNotice ? [] : style.listHashtags(),
+    hashtags: style.listHashtags(),
     mediaIds: removeMatchingPicture(about, pictures),
     mediaHint: mediaHint(lang),
     ideaId,

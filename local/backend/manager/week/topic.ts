@@ -9,8 +9,6 @@ export interface Topic {
   mediaHint: (lang: MainLanguage) => string
   /** The day to publish: 0 is the first planned day. An event on day 0 is announced on day -1. */
   day?: number
-  /** Days on which the business is closed, numbered like `day`. */
-  closed?: number[]
   pillar?: string
   ideaId?: string
 }

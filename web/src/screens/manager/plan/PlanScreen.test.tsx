@@ -165,7 +165,7 @@ test('a closed plan shows what became of its posts, and can no longer be edited'
 test('posts that would become drafts show the reason before applying, in the language of the interface', async () => {
   localStorage.setItem('bm.locale', 'sv')
   const items = [
-    { text: 'Färg! [Pris eller rabatt] till och med [datum].' },
+    { text: 'Färg i [ort]! [svaret]' },
     { text: 'Färg! [Fråga Saga] om priset.' },
     { channelIds: ['old'] },
     { channelIds: [] },
@@ -189,7 +189,7 @@ test('posts that would become drafts show the reason before applying, in the lan
         .map(({ textContent }) => textContent),
     ),
   ).toEqual([
-    ['Fyll i [Pris eller rabatt] i texten.', 'Fyll i [datum] i texten.'],
+    ['Fyll i [ort] i texten.', 'Fyll i [svaret] i texten.'],
     [],
     [expect.stringMatching(/^Facebook låter inte .* Sagas gamla\. Tryck på Anslut igen/)],
     [expect.stringMatching(/^Ingen kanal/)],
