@@ -14,13 +14,13 @@ export const mainLanguageOf = (records: Records, path: string): MainLanguage =>
   records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
 
 /** Undefined if the brand profile has no language, or another one than English or Swedish. */
-export const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
+const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
   parseOption(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
 
 export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
   brandLanguageOf(records, workspace) ?? mainLanguageOf(records, workspace)
 
-export const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
+const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
   parseOption(records.field(brandPath(workspace), 'language'), LOCALES)
 
 export const workspaceLocaleOf = (records: Records, workspace: string): Locale =>

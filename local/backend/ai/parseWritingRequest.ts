@@ -1,6 +1,8 @@
 import { type Command, parseChanges } from './parseChanges.ts'
+import { DAY } from './parseTime.ts'
+import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
-import { addressReaders, READERS } from './textCommands.ts'
+import { addressReaders, askReaders, READERS, STYLES } from './textCommands.ts'
 
 export interface WritingRequest<Wish> {
   /** What the new text should say. Empty for "Write a post". */
@@ -30,7 +32,7 @@ const ADJECTIVE =
 const NOUN = `(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?(?!\\p{L})`
 const WRITE = '(?:write|draft|compose|skriv(?:a|er)?)'
 const MAKE =
-  `(?:(?:${WRITE}|make|create|do(?= an? )|prepare|publish|schedule|give|gör|göra|skapa|publicera|schemalägga?|lägga? (?:ut|upp)|ge)` +
+  `(?:(?:${WRITE}|make|create|do(?= an? )|prepare|publish|schedule|give|come up with|think of|hitta på|komma? på|gör|göra|skapa|publicera|schemalägga?|lägga? (?:ut|upp)|ge)` +
   '(?: (?:me|us|mig|oss))? )'
 const TELL =
   `(?:(?:tell|remind|inform) ${READERS}|let ${READERS} know|` +
@@ -53,7 +55,7 @@ const ORDERS = [
   // "Write a post", "a post with", "Tell our followers"
   `(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}(?: (?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med))?`,
   `${WRITE} ${A}|(?:tell|remind) ${READERS}|let ${READERS} know|say|säga?`,
-  `(?:thank|tacka)(?= ${READERS})`,
+  `(?:thank|tacka)(?= ${READERS})|(?<ask>(?:ask|fråga) ${READERS})`,
 ].map((order) => new RegExp(`^${OPENING}(?:${order})(?!\\p{L})`, 'iu'))
 
 const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
@@ -62,9 +64,12 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 ) as [RegExp, RegExp]
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)/g
-/** "It" may be followed by a platform, as in "write about it on Facebook". */
-const IT =
-  /^\s*(?:it|this|that|det|detta)(?: (?:on|for|to|på|till|för) [^,.!?]*?)?(?=[,.!?]|\s(?:and|och)\s|$)/iu
+const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
+/** "Write something nice for Instagram" names no topic. */
+const NO_TOPIC = new RegExp(
+  `^(?:(?:for|on|to|för|till|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|post|write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
+  'iu',
+)
 const IS_POLITE_QUESTION =
   /(?<!\p{L})(?:can|could|would|will|kan|kunde|skulle|vill) (?:you|u|i|we|du|ni|jag|vi)(?!\p{L})/iu
 
@@ -81,10 +86,15 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
     const order = start + (IT.exec(request.slice(start.length))?.[0] ?? '')
     const wanted = request.slice(order.length)
-    const topic = found.groups?.toDo ? addressReaders(wanted) : wanted
+    const topic = found.groups?.ask
+      ? askReaders(found.groups.ask, wanted.trim())
+      : found.groups?.toDo
+        ? addressReaders(wanted)
+        : wanted
     // The question mark of "Can you write about our tea?" is not for the readers.
     const said = IS_POLITE_QUESTION.test(order) && !order.endsWith(':') ? topic.replace('?', '.') : topic
-    const { words, wishes } = takeWishes(said, wishCommands, SCHEDULES.test(order))
+    const { words: wished, wishes } = takeWishes(said, wishCommands, SCHEDULES.test(order))
+    const words = NO_TOPIC.test(wished) ? '' : wished.replace(/^(?:for|till|inför) /i, '')
     const before = text.slice(0, index).replace(/,\s*$/, '.')
     const isSubject = !!found.groups?.about && !before && splitSentences(words).length < 2
     const isEmail = HAS_EMAIL.test(order)
@@ -95,7 +105,7 @@ export function parseWritingRequest<Wish extends { words?: string }>(
         ...(isEmail ? (['email'] as const) : []),
         ...(!isEmail || HAS_POST.test(order) ? (['post'] as const) : []),
       ],
-      order,
+      order: words ? order : `${order} ${wished}`,
       wishes,
     }
   }

@@ -5,7 +5,7 @@ import { splitSentences } from './splitSentences.ts'
 
 /** Every way in which the stand-in for an AI can rewrite a text. Each returns the same text if it changes nothing. */
 
-export const splitParagraphs = (text: string): string[] => text.split(/\n{2,}/)
+const splitParagraphs = (text: string): string[] => text.split(/\n{2,}/)
 
 const FINAL_PUNCTUATION = /[.!?…:)]$|#[\p{L}\p{N}_]+$|\p{Extended_Pictographic}\u{fe0f}?$/u
 

@@ -142,23 +142,25 @@ export const addressReaders = (words: string): string =>
   words.replace(/\p{L}+/gu, (word) => YOURS[word.toLowerCase()] ?? word)
 
 /** "Ask people what their favourite is" becomes "Tell us what your favourite is!" */
-const askReaders =
-  (tellUs: string): Command<TextChange>['build'] =>
-  ({ question = '' }) => {
-    return { kind: 'text', rewrite: (text) => addWords(text, `${tellUs} ${addressReaders(question)}!`) }
-  }
+export const askReaders = (order: string, question: string): string =>
+  `${/^fråga/i.test(order) ? 'Berätta gärna' : 'Tell us'} ${addressReaders(question)}!`
 
 /** Changes that can also be part of a request for a new text. */
 export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
   buildCommand(`${WITHOUT} (?:#|hash ?tag)\\p{L}*`, rewriteWith(removeHashtags, true)),
+  // A post gets the business's own hashtags anyway.
+  buildCommand(
+    `${ADD} (?:\\p{L}+ ){0,2}?hash ?tag\\p{L}*`,
+    rewriteWith((text) => text),
+  ),
   buildCommand(`${WITHOUT} (?:emoji|smile|smiley|smilis)\\p{L}*`, rewriteWith(removeEmoji, true)),
   buildCommand(
     `${WITHOUT} (?:exclamation|utropstecken)\\p{L}*(?: marks?| points?)?`,
     rewriteWith(removeExclamations, true),
   ),
   buildCommand(
-    `(?:${ADD} )?(?:an?|one|some|more|en|ett|någon|några|fler|lite) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*${AT_THE_END}?`,
+    `(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|mycket) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*${AT_THE_END}?`,
     rewriteWith(addEmoji),
   ),
   buildCommand(`${START_WITH} (?:a|en) (?:question|fråga)`, rewriteWith(startWithQuestion)),
@@ -166,10 +168,12 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
     `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)${AT_THE_END}?`,
     rewriteWith(addQuestion),
   ),
-  buildCommand(`ask (?!us|me)(?:${READERS} )?(?:for |about )?(?<question>.+)`, askReaders('Tell us')),
   buildCommand(
-    `fråga (?!oss|mig)(?:${READERS} )?(?:om |efter )?(?<question>.+)`,
-    askReaders('Berätta gärna'),
+    `(?<order>ask|fråga) (?!us |me |oss |mig )(?:${READERS} )?(?:for |about |om |efter )?(?<question>.+)`,
+    ({ order = '', question = '' }) => ({
+      kind: 'text',
+      rewrite: (text) => addWords(text, askReaders(order, question)),
+    }),
   ),
 ]
 

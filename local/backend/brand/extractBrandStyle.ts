@@ -7,7 +7,7 @@ import {
 import { GRAPHIC_FONTS } from '../../../shared/media/canvas/fonts.ts'
 import { readFromClosest, type WebPage } from './loadWebPage.ts'
 
-export interface ExtractedBrandStyle {
+interface ExtractedBrandStyle {
   kit: BrandKit
   /** `exact` is true if `kit.font` is the heading font itself, not just a similar one. */
   fonts: { heading: string; body: string; exact: boolean }

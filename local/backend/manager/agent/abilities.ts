@@ -36,8 +36,8 @@ export const ABILITIES: Ability[] = [
   timing,
   suggestion,
   writing,
-  posted,
   stuck,
+  posted,
   channels,
   voice,
   liked,
@@ -84,7 +84,10 @@ function findOrderedAbilities(text: string): RequestedAbility[] {
   return kinds.map((kind) => ({ ability: kind === 'email' ? email : writing, text, rest: '' }))
 }
 
+/** "We have new chairs" is worth a post. */
+const OWN_NEWS = /^(?:we|our|vi|vår[at]?)(?!\p{L})/iu
+
 function findByPhrase(text: string): RequestedAbility | undefined {
-  const ability = findBestMatch(ABILITIES, text)
+  const ability = findBestMatch(ABILITIES, text) ?? (OWN_NEWS.test(text) ? writing : undefined)
   return ability && { ability, text, rest: '' }
 }

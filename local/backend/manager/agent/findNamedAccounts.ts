@@ -3,24 +3,11 @@ import { PLATFORMS, type Platform } from '../../../../shared/channels/channelSpe
 import { PLATFORM_NAMES, platformNameOf } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { enabledTargets, type PostTargets } from '../../../../shared/posts/post.ts'
+import { PLATFORM_PATTERNS } from '../../ai/platformNames.ts'
 import { preferSuitable } from '../channels.ts'
 import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** Most patterns also match the start of a longer word, such as the Swedish "Instagraminlägg" (Instagram post). */
-const PLATFORM_PATTERNS: Record<Platform, string> = {
-  facebook: 'facebook|fb(?!\\p{L})',
-  instagram: 'instagram|insta(?!\\p{L})',
-  threads: 'threads',
-  linkedin: 'linkedin',
-  linkedin_org: 'linkedin',
-  tiktok: 'tiktok',
-  youtube: 'youtube',
-  pinterest: 'pinterest',
-  x: 'x(?!\\p{L})|twitter',
-}
-
-export const ANY_PLATFORM = `(?:${Object.values(PLATFORM_PATTERNS).join('|')})\\p{L}*`
 const EXCLUDES = /(?<!\p{L})(?:not|except|without|skip|inte|utom|utan|skippa)(?!\p{L})/iu
 const ADDS = /(?<!\p{L})(?:also|too|as well|även|också)(?!\p{L})/iu
 

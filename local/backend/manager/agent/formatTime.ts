@@ -32,12 +32,6 @@ export const formatWeekdayAndHour = (date: Date, lang: MainLanguage): string =>
 export const formatWeekdays = (days: Date[], lang: MainLanguage): string =>
   new Intl.ListFormat(lang).format(days.map((day) => format(day, 'EEEE', { locale: DATE_LOCALES[lang] })))
 
-/** Example: "Thursday 10:00", or "Thursday 14 January 10:00" if that is a week or more ahead. */
-export const formatComingTime = (date: Date, now: Date, lang: MainLanguage): string =>
-  differenceInCalendarDays(date, now) < 7
-    ? formatWeekdayAndHour(date, lang)
-    : format(date, 'EEEE d MMMM HH:mm', { locale: DATE_LOCALES[lang] })
-
 /** Example: "Thursday 14 January 10:00". */
 export const formatDateAndHour = (date: Date, lang: MainLanguage): string =>
   capitalize(format(date, 'EEEE d MMMM HH:mm', { locale: DATE_LOCALES[lang] }))

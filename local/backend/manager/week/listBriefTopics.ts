@@ -22,7 +22,8 @@ const SHORT_TOPIC = /^(?!.* (?:and|och) )\S+(?: \S+){2,5}\s*$/i
 function splitAtCommas(sentence: string): string[] {
   const parts = sentence.split(/, /)
   const areTopics = parts.every((part) => SHORT_TOPIC.test(part) && !CONTINUES.test(part))
-  return areTopics && !parts.slice(0, -1).some(namesWeekday) ? parts : [sentence]
+  const hasOwnDays = parts.every(namesWeekday) || !parts.slice(0, -1).some(namesWeekday)
+  return areTopics && hasOwnDays ? parts : [sentence]
 }
 
 export function listBriefTopics(brief: string, days: Date[], lang: MainLanguage): Topic[] {

@@ -49,7 +49,9 @@ function findLastUse({ text }: Topic, posts: Post[]): number {
   return Math.max(0, ...times)
 }
 
-function buildTopic(brief: string, lang: MainLanguage): Omit<Topic, 'from'> {
+/** The idea "Show our new chairs" is about the chairs. */
+function buildTopic(idea: string, lang: MainLanguage): Omit<Topic, 'from'> {
+  const brief = idea.replace(/^(?:show|visa) /i, '')
   const { words, text } = writeFromBrief(brief, lang, true) ?? { words: brief, text: brief }
   return { text, about: words, mediaHint: (hintLang) => suggestPicture(words, hintLang) }
 }

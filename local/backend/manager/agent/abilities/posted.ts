@@ -51,6 +51,7 @@ export const posted: Ability = {
       'skrivit om',
       'skrev om',
       'inlägg* om',
+      'gick inlägg* om ut',
       'la upp',
       'lade upp',
       'la ut',

@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
-import { parseWritingRequest, type WritingRequest } from '../../../ai/parseWritingRequest.ts'
+import { parseBrief, type WritingRequest } from '../../../ai/parseWritingRequest.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import type { TextChange } from '../../../ai/textCommands.ts'
 import { writeText } from '../../../ai/writeText.ts'
@@ -30,9 +30,8 @@ export const writing: Ability = {
   answer(task) {
     const { text } = task.turn
     if (FROM_IDEAS.test(text)) return writePostsFromIdeas(task)
-    const request = parseWritingRequest(text, POST_WISHES)
-    if (!request?.words) return suggestion.answer(task, '')
-    return proposePost(task, request)
+    const request = parseBrief(text, POST_WISHES)
+    return request.words ? proposePost(task, request) : suggestion.answer(task, '')
   },
 }
 

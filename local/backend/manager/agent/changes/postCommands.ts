@@ -1,7 +1,7 @@
 import { buildCommand, type Command } from '../../../ai/parseChanges.ts'
 import { WHEN } from '../../../ai/parseTime.ts'
+import { ANY_PLATFORM } from '../../../ai/platformNames.ts'
 import { IT, TEXT_COMMANDS, type TextChange, WISH_COMMANDS } from '../../../ai/textCommands.ts'
-import { ANY_PLATFORM } from '../findNamedAccounts.ts'
 
 export type PostChange =
   | TextChange
@@ -37,9 +37,12 @@ export const POST_COMMANDS: Command<PostChange>[] = [
   buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
   buildCommand(NOW, () => ({ kind: 'now' })),
   // Only the button on the card can do that.
-  buildCommand(`(?:${PUBLISH}|send|approve|skicka|godkänn)(?: ${IT})?`, () => ({
-    kind: 'text',
-    rewrite: (text) => text,
-  })),
+  buildCommand(
+    `(?:${PUBLISH}|send|approve|skicka|godkänn)(?: (?:${IT}|(?:the )?(?:week|plan)|veckan|planen))?`,
+    () => ({
+      kind: 'text',
+      rewrite: (text) => text,
+    }),
+  ),
   ...TEXT_COMMANDS,
 ]
