@@ -14,7 +14,7 @@ const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image
  * Returns why some channels can't publish the post, by channel id, so that the post can go out on the others. Returns
  * an empty object if no channel can publish the post.
  *
- * Ignores placeholders that a member still has to fill in, such as "[town]".
+ * Ignores placeholders that a member still has to fill in, such as "[date]".
  */
 export function findPublishingObstacles(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en

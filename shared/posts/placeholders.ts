@@ -1,7 +1,15 @@
 /** Generated texts contain these for facts that only the business knows. */
 export const PLACEHOLDERS = {
-  en: { answer: '[the answer]' },
-  sv: { answer: '[svaret]' },
+  en: {
+    price: '[Price or discount]',
+    date: '[date]',
+    answer: '[the answer]',
+  },
+  sv: {
+    price: '[Pris eller rabatt]',
+    date: '[datum]',
+    answer: '[svaret]',
+  },
 }
 
 /** Copied from the brand voices in `shared/brand/templates/`, so that this file needn't import their long texts. */

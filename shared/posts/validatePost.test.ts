@@ -155,9 +155,9 @@ describe('a whole post', () => {
 test('unfilled placeholders are problems, but other text in brackets is not', () => {
   const targets = { fb: newTarget({ platform: 'facebook' }, {}) }
   const problemsOf = (baseText: string) => validatePost({ baseText, targets }).flatMap(({ errors }) => errors)
-  expect(problemsOf('[the answer] in [town]. [town]!')).toEqual([
-    'Fill in [the answer] in the text.',
-    'Fill in [town] in the text.',
+  expect(problemsOf('[Price or discount] until [date]. [date]!')).toEqual([
+    'Fill in [Price or discount] in the text.',
+    'Fill in [date] in the text.',
   ])
   expect(problemsOf('Highlights [new!] [our prices](https://salong.se)')).toEqual([])
 })

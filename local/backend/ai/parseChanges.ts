@@ -21,12 +21,16 @@ interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|(?:no|nej)(?=,|$)|ok|okay|okej|good|great|perfect|bra|toppen|' +
+  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|(?:no|nej)(?=,|$)|ok|okay|okej|good|great|perfect|bra|toppen|looks good|ser bra ut|' +
   'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
   "(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|(?:i|we)(?:['’]d| would) like (?:you )?to|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
 const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
 const COURTESY_AFTER = /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead|i ?stället))+$/iu
+
+/** In "Rewrite it so that it is funnier", the rest says it all. */
+const REWRITE_SO_THAT =
+  /^(?:.*(?<!\p{L}))?(?:rewrite|redo|skriva? om|göra? om) (?:it|this|the (?:text|post)|den|det|texten|inlägget),? (?:so (?:that )?|and |så (?:att )?|och )(?=\S)/iu
 
 /** Quoted text is never split. */
 const BETWEEN_CLAUSES = /(,\s|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^"]*$)/i
@@ -35,6 +39,7 @@ const BETWEEN_CLAUSES = /(,\s|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^
 export const trimRequest = (clause: string): string =>
   clause
     .trim()
+    .replace(REWRITE_SO_THAT, '')
     .replace(/(?<!\.)[.!?,;]+$/, '')
     .replace(COURTESY_BEFORE, '')
     .replace(COURTESY_AFTER, '')

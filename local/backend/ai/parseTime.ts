@@ -70,7 +70,7 @@ const HOUR_NAMES = [
   'nine|nio',
   'ten|tio',
   'eleven|elva',
-  'twelve|tolv',
+  'twelve|noon|tolv',
 ]
 const NUMBER = `(?:half past |halv )?(?:\\d{1,2}|${HOUR_NAMES.join('|')})(?![\\p{L}\\d])`
 const PART_OF_DAY =

@@ -1,5 +1,5 @@
 import { type Command, parseChanges } from './parseChanges.ts'
-import { DAY } from './parseTime.ts'
+import { DAY, WHEN } from './parseTime.ts'
 import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
 import { addressReaders, askReaders, READERS, STYLES } from './textCommands.ts'
@@ -17,53 +17,74 @@ export interface WritingRequest<Wish> {
   wishes: Wish[]
 }
 
+/** "Do we have a post about curls?" is about posts that exist. */
+const ASKS_FOR_NOTHING_NEW =
+  '(?!(?:do(?! an? )|does|did|have|has|had|is|are|was|were|when|what|which|who|how|why|where|should|any|show|delete|remove|' +
+  'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
   '(?:(?:hi|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
-  "kan|kunde|skulle|vill|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|(?:help|hjälp)(?: with| med)?|" +
+  "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|help|hjälp|" +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
-const EMAIL = '(?:e-?mails?|newsletters?|mejl(?:utkast)?|mail|nyhetsbrev|utskick)'
-const POST =
-  '(?:posts?|captions?|updates?|announcements?|reminders?|texts?|drafts?|stor(?:y|ies)|something|(?:few )?(?:words|lines)|' +
-  '[\\p{L}-]*inlägg|bildtext(?:er)?|text(?:er)?|utkast|påminnelse|något|nåt|(?:några )?(?:ord|rader))'
+const EMAIL = '(?:e-?mails?|newsletters?|[\\p{L}-]*mejl(?:utkast)?|mail|nyhetsbrev|utskick)'
+const POST = '(?:posts?|captions?|drafts?|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
+/** These may also stand in a text for readers: "We have something new". */
+const ANY_TEXT =
+  '(?:updates?|announcements?|reminders?|texts?|something|(?:few )?(?:words|lines)|one|ett(?= (?:om|på|till) )|texter|påminnelse|något|nåt|' +
+  '(?:några )?(?:ord|rader))'
 const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
 /** "The post" and "my post" are about one that exists. */
-const ADJECTIVE =
-  '(?:(?!(?:the|this|that|any|my|our|your|which|what|last|latest|det|min|mitt|vårt|något|vilket|delete|remove|har) )[\\p{L}-]+ )'
-const NOUN = `(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?(?!\\p{L})`
+const ADJECTIVE = '(?:(?!(?:the|this|that|my|our|your|last|latest|det|min|mitt|vårt) )[\\p{L}-]+ )'
+const NOUN = `(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?`
 const WRITE = '(?:write|draft|compose|skriv(?:a|er)?)'
 const MAKE =
-  `(?:(?:${WRITE}|make|create|do(?= an? )|prepare|publish|schedule|give|come up with|think of|hitta på|komma? på|gör|göra|skapa|publicera|schemalägga?|lägga? (?:ut|upp)|ge)` +
-  '(?: (?:me|us|mig|oss))? )'
+  `(?:(?:${WRITE}|make|create|add|do|prepare|publish|schedule|post|send|give|come up with|think of|gör|göra|skapa|lägga? till|` +
+  'publicera|schemalägga?|lägga? (?:ut|upp)|skicka|fixa|ge|hitta på|komma? på)(?: (?:me|us|mig|oss))?)'
 const TELL =
-  `(?:(?:tell|remind|inform) ${READERS}|let ${READERS} know|` +
-  `(?:say|säga?|berätta|meddela|påminna?(?! (?:mig|oss)))(?: (?:(?:to|till|för) )?${READERS})?)`
-const ANY_ORDER = `(?:(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}|${ADJECTIVE}?${NOUN}|${WRITE}|${TELL})`
+  `(?:(?:tell|remind|inform|e-?mail|mejla|maila) ${READERS}|let ${READERS} know|` +
+  `(?:say|säga?|berätta|meddela|informera|posta|lägga? (?:ut|upp)|påminna?(?! (?:mig|oss)))(?: (?:(?:to|till|för) )?${READERS})?)`
 const PROMOTE =
-  '(?:promote|announce|highlight|introduce(?! yourself)|focus on|talk about|' +
-  'marknadsföra?|uppmärksamma|presentera(?! dig)|lyfta? fram|fokusera på|tipsa om|prata om)'
+  '(?:promote|advertise|announce|highlight|introduce(?! yourself)|focus on|talk about|marknadsföra?|göra? reklam för|' +
+  'uppmärksamma|presentera(?! dig)|lyfta? fram|fokusera på|tipsa om|prata om)'
+/** As in "Could you help me with a post about our tea". */
+const ANYTHING = `(?:(?:(?! (?:write|skriv|gör) )[^.!?,:\\n]){0,60} )?`
+const NEW_TEXT =
+  `(?:${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}|` +
+  `${OPENING}(?:${ADJECTIVE}{0,2}?${NOUN}|${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})|${WRITE}|${TELL}))(?![\\p{L}-])`
+const FOR = `(?: (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) )))*`
+const SAYING = '(?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
-  `${ANY_ORDER}(?:(?! (?:with|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}?(?: (?<about>about|om)(?! (?:that|att) )|(?: about| om)? (?:that|att)|:)`,
+  `${NEW_TEXT}(?:(?! (?:with|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att))`,
+  `${NEW_TEXT}${FOR}:(?=\\s)`,
+  `${OPENING}(?:something|one|något|nåt|ett) (?<about>about|om)`,
   // "Write that", "Tell our followers that", "a post saying that"
-  `${ANY_ORDER}(?: (?:saying|to say|som säger))? (?:that|att)`,
+  `${NEW_TEXT}${FOR}(?: (?:saying|to say|som säger))? (?:that|att)`,
   // "Promote our sauna", "Invite people to", "Remind people to", "Wish everyone a", "Post for Mother's Day"
-  `(?<about>${PROMOTE})(?: (?:that|att))?`,
-  `(?<about>invite ${READERS} to|bjuda? in (?:${READERS} )?till)`,
-  `(?<toDo>(?:tell|remind) ${READERS} to)|(?:wish|önska) ${READERS} ${A}|(?:post|inlägg)(?= (?:for|till|inför) )`,
+  `${OPENING}(?<about>${PROMOTE})(?: (?:that|att))?`,
+  `${OPENING}(?<about>invite ${READERS} to|bjuda? in (?:${READERS} )?till)`,
+  `${OPENING}(?:(?<toDo>(?:tell|remind) ${READERS} to)|(?:wish|önska) ${READERS} ${A})`,
+  `(?:${POST}|${EMAIL})(?= (?:for|to|till|inför) )`,
   // "Write a post", "a post with", "Tell our followers"
-  `(?:${MAKE}(?:${A} )?|${A} )${ADJECTIVE}{0,3}?${NOUN}(?: (?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med))?`,
-  `${WRITE} ${A}|(?:tell|remind) ${READERS}|let ${READERS} know|say|säga?`,
-  `(?:thank|tacka)(?= ${READERS})|(?<ask>(?:ask|fråga) ${READERS})`,
-].map((order) => new RegExp(`^${OPENING}(?:${order})(?!\\p{L})`, 'iu'))
+  `${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}${FOR}(?: ${SAYING})?`,
+  `${OPENING}${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})${FOR}(?: ${SAYING})?`,
+  `${OPENING}(?:${WRITE} ${A}|(?:tell|remind|påminna?|meddela|informera) ${READERS}|let ${READERS} know|say|säga?)`,
+  `${OPENING}(?:(?:thank|tacka)(?= ${READERS})|(?<ask>(?:ask|fråga) ${READERS}))`,
+].map((order) => new RegExp(`^${ASKS_FOR_NOTHING_NEW}(?:${order})(?![\\p{L}-])`, 'iu'))
+
+/** As in "Buns are back, post it on Instagram". */
+const POST_IT = new RegExp(
+  `^${OPENING}(?:post|share|publish|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta)(?!\\p{L}))`,
+  'iu',
+)
 
 const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
   // In "draft a newsletter", "draft" is no noun.
   (noun) => new RegExp(`(?<!\\p{L})${noun}(?!\\p{L}| an? )`, 'iu'),
 ) as [RegExp, RegExp]
 
-const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)/g
+const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
 const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
@@ -73,6 +94,15 @@ const NO_TOPIC = new RegExp(
 const IS_POLITE_QUESTION =
   /(?<!\p{L})(?:can|could|would|will|kan|kunde|skulle|vill) (?:you|u|i|we|du|ni|jag|vi)(?!\p{L})/iu
 
+/** In "write about buns on Instagram on Friday", the readers need only the buns. */
+const PLATFORM_AT_THE_END = new RegExp(
+  ` (?:for|on|to|för|till|på) ${ANY_PLATFORM}(?: ${WHEN})?(?=[.!?]|$)`,
+  'iu',
+)
+/** In "Schedule a post about curls for Friday", the day is when to publish. */
+const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera|lägga? (?:ut|upp))/iu
+const TIME_AT_THE_END = new RegExp(` (?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')
+
 /** Undefined if the text is no request to write something. */
 export function parseWritingRequest<Wish extends { words?: string }>(
   text: string,
@@ -80,32 +110,36 @@ export function parseWritingRequest<Wish extends { words?: string }>(
 ): WritingRequest<Wish> | undefined {
   for (const { index } of text.matchAll(STARTS)) {
     const request = text.slice(index)
-    const found = ORDERS.map((order) => order.exec(request)).find(Boolean)
+    const orders = index > 0 ? [POST_IT, ...ORDERS] : ORDERS
+    const found = orders.map((order) => order.exec(request)).find(Boolean)
     if (!found) continue
     const [start] = found
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
     const order = start + (IT.exec(request.slice(start.length))?.[0] ?? '')
     const wanted = request.slice(order.length)
-    const topic = found.groups?.ask
+    const message = found.groups?.ask
       ? askReaders(found.groups.ask, wanted.trim())
       : found.groups?.toDo
         ? addressReaders(wanted)
         : wanted
     // The question mark of "Can you write about our tea?" is not for the readers.
-    const said = IS_POLITE_QUESTION.test(order) && !order.endsWith(':') ? topic.replace('?', '.') : topic
-    const { words: wished, wishes } = takeWishes(said, wishCommands, SCHEDULES.test(order))
-    const words = NO_TOPIC.test(wished) ? '' : wished.replace(/^(?:for|till|inför) /i, '')
+    const said = IS_POLITE_QUESTION.test(order) && !order.endsWith(':') ? message.replace('?', '.') : message
+    const { words: wished, wishes } = takeWishes(said, wishCommands)
+    const isAbout = !!found.groups?.about
+    const [end = ''] =
+      (isAbout && PLATFORM_AT_THE_END.exec(wished)) ||
+      (SCHEDULES.test(order) && TIME_AT_THE_END.exec(wished)) ||
+      []
+    const topic = wished.replace(end, '').replace(/^(?:for|till|inför|and|och) /i, '')
+    const words = NO_TOPIC.test(topic) ? '' : topic
     const before = text.slice(0, index).replace(/,\s*$/, '.')
-    const isSubject = !!found.groups?.about && !before && splitSentences(words).length < 2
     const isEmail = HAS_EMAIL.test(order)
+    const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
       words: [before.trim(), words].filter(Boolean).join(' '),
-      isSubject,
-      kinds: [
-        ...(isEmail ? (['email'] as const) : []),
-        ...(!isEmail || HAS_POST.test(order) ? (['post'] as const) : []),
-      ],
-      order: words ? order : `${order} ${wished}`,
+      isSubject: isAbout && !before && splitSentences(words).length < 2,
+      kinds: isBoth ? ['email', 'post'] : [isEmail ? 'email' : 'post'],
+      order: `${order} ${words ? end : wished}`,
       wishes,
     }
   }
@@ -118,16 +152,13 @@ export const parseBrief = <Wish extends { words?: string }>(
   wishCommands: Command<Wish>[],
 ): WritingRequest<Wish> =>
   parseWritingRequest(brief, wishCommands) ?? {
-    ...takeWishes(brief, wishCommands, false),
+    ...takeWishes(brief, wishCommands),
     isSubject: false,
     kinds: [],
     order: '',
   }
 
-/** In "Schedule a post about curls for Friday", the day is when to publish. */
-const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera)/iu
-const BEFORE_TIME = / (?=(?:for|till) )/g
-const BEFORE_CLAUSE = /,? (?:and|och|but|men) |, /g
+const BEFORE_CLAUSE = /,? (?:and|och|but|men) |, | (?=(?:with|without|med|utan) )/g
 /** In "Mention the vegan burger", only the burger is for the readers. */
 const MENTION = /(^|[.!?]\s+|,? (?:and|och) )(?:mention|nämn)(?: that| att)? (\S)/giu
 
@@ -135,15 +166,10 @@ const MENTION = /(^|[.!?]\s+|,? (?:and|och) )(?:mention|nämn)(?: that| att)? (\
 function takeWishes<Wish extends { words?: string }>(
   text: string,
   commands: Command<Wish>[],
-  endsWithTime: boolean,
 ): { words: string; wishes: Wish[] } {
   const wishes: Wish[] = []
   const kept = splitSentences(text).map((sentence) => {
-    const boundaries = [
-      ...sentence.matchAll(BEFORE_CLAUSE),
-      ...(endsWithTime ? sentence.matchAll(BEFORE_TIME) : []),
-    ]
-    for (const { index, 0: between } of [{ index: 0, 0: '' }, ...boundaries]) {
+    for (const { index, 0: between } of [{ index: 0, 0: '' }, ...sentence.matchAll(BEFORE_CLAUSE)]) {
       const clauses = parseChanges(sentence.slice(index + between.length), commands)
       if (clauses.length === 0 || !clauses.every(({ change }) => change)) continue
       wishes.push(...clauses.flatMap(({ change }) => change ?? []))

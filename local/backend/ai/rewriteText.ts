@@ -34,8 +34,12 @@ export const isGreeting = (sentence: string): boolean => sentence.length < 30 &&
 /** Links, gaps such as [date], merge tags such as {{first_name}}, and lists. */
 const MUST_STAY = /\p{L}\.\p{L}{2}|[[{]|^[-*•] /mu
 
-/** Removes about a third of the paragraphs or, if none can go, of the sentences. */
+const ENDINGS = Object.values(ADDED_SENTENCES).flatMap(({ seeYou, askUs, more }) => [seeYou, askUs, ...more])
+
+/** Removes an ending that the rules have added. Without one, about a third of the paragraphs or sentences. */
 export function shorten(text: string): string {
+  const ending = ENDINGS.find((one) => text.includes(`\n\n${one}`))
+  if (ending) return text.replace(`\n\n${ending}`, '')
   const sentences = splitSentences(text)
   const first = isGreeting(sentences[0] ?? '') ? 1 : 0
   for (const [parts, separator] of [
@@ -98,7 +102,7 @@ export const removeHashtags = (text: string): string => removeMatches(text, HASH
 
 export const removeEmoji = (text: string): string => removeMatches(text, EMOJI)
 
-export const addEmoji = (text: string): string => `${text} 😊`
+export const addEmoji = (text: string): string => (text.endsWith('😊') ? text : `${text} 😊`)
 
 export const removeExclamations = (text: string): string =>
   text.replace(/[?!]+/g, (signs) => (signs.includes('?') ? '?' : '.'))
@@ -107,6 +111,14 @@ export function removeSentence(text: string, which: 'first' | 'last'): string {
   const sentences = splitSentences(text)
   if (sentences.length < 2) return text
   return (which === 'first' ? sentences.slice(1) : sentences.slice(0, -1)).join('').trimEnd()
+}
+
+/** Removes the sentences that have the last of these words. Undefined if there are none. */
+export function removeSentencesAbout(text: string, about: string): string | undefined {
+  const word = about.toLowerCase().split(' ').at(-1) ?? ''
+  const sentences = splitSentences(text)
+  const kept = sentences.filter((sentence) => !sentence.toLowerCase().includes(word))
+  return kept.length > 0 && kept.length < sentences.length ? kept.join('').trimEnd() : undefined
 }
 
 /** Replaces whole words, in any letter case, but not within a merge tag such as {{first_name}}. */

@@ -12,6 +12,7 @@ import {
   removeExclamations,
   removeHashtags,
   removeSentence,
+  removeSentencesAbout,
   rephrase,
   replaceWords,
   shorten,
@@ -104,16 +105,16 @@ export const STYLES: Style[] = [
   {
     rewrite: makeCalmer,
     more: 'calmer|lugnare|stramare',
-    plain: 'formal|serious|professional|calm|formellt?|seriöst?|proffsigt?|professionellt?|lugnt?',
+    plain: 'formal|serious|professional(?:ly)?|calm|formellt?|seriöst?|proffsigt?|professionellt?|lugnt?',
     opposite: 'salesy|pushy|silly|loud|happy|säljigt?|påträngande|larvigt?|tramsigt?',
   },
 ]
 
 export const IT =
-  '(?:it|this|that|them|everything|(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|captions?|e-?mails?|newsletters?|intro|introduction)|' +
-  '(?:hela )?(?:den här|det här|den|det|dem|allt|inlägg(?:et|en)|text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
+  '(?:it|this|that|them|everything|all(?: (?:of them|posts))?|(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|captions?|e-?mails?|newsletters?|intro|introduction)|' +
+  '(?:hela )?(?:den här|det här|den|det|dem|dom|allt|alla(?: inläggen?)?|inlägg(?:et|en)|text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
 /** Words that say nothing about the style itself. */
-const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|in|with|i|med)`
+const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|blir|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)`
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
 const NOT = "(?:not|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
 
@@ -181,7 +182,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(
-    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|(?:rewrite|redo|skriv om|gör om) ${IT}`,
+    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|(?:rewrite|redo|skriva? om|göra? om) ${IT}|something else|något annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
     rewriteWith(rephrase),
   ),
   buildCommand(
@@ -192,6 +193,11 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     `${WITHOUT} (?:first|första) (?:sentence|line|meningen|raden)`,
     rewriteWith((text) => removeSentence(text, 'first')),
   ),
+  // "Remove the part about the price"
+  buildCommand(
+    `${WITHOUT} (?:(?:bit|part|sentence|line|everything|anything|allt|det|delen|meningen) (?:about|with|that says|om|med)|that|att) (?<about>.+)`,
+    ({ about = '' }) => ({ kind: 'text', rewrite: (text) => removeSentencesAbout(text, about) }),
+  ),
   buildCommand(`${START_WITH}:? (?<words>.+)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
   buildCommand(
@@ -200,10 +206,14 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),
   buildCommand(
-    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|ta med|nämn)(?: that| att|:)? (?!not |inte )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
+    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?: that| att|:)? (?!not |inte |(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
   ),
   buildCommand(`${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?<old>.+)`, ({ old }) =>
     buildReplacement(old, ''),
+  ),
+  // "The chairs are blue, not red"
+  buildCommand('(?:.* )?(?<words>\\S+),? (?:not|inte) (?<old>\\S+)', ({ old, words }) =>
+    buildReplacement(old, words),
   ),
 ]

@@ -57,8 +57,6 @@ const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /** "What goes out today, and who waits for an answer?" asks for two abilities. */
 export function findRequestedAbilities(text: string): RequestedAbility[] {
-  const ordered = findOrderedAbilities(text)
-  if (ordered.length > 0) return ordered
   const parts = text.split(PARTS).map((part) => findOrderedAbilities(part)[0] ?? findByPhrase(part))
   const requested = parts.flatMap((part) => part ?? [])
   const isEachAnswered =
@@ -76,7 +74,7 @@ export function findCommandAbility(text: string): RequestedAbility | undefined {
 }
 
 /** An order says at its start what to do: "Remember that", "Plan next week", "Write a post about". */
-function findOrderedAbilities(text: string): RequestedAbility[] {
+export function findOrderedAbilities(text: string): RequestedAbility[] {
   const command = findCommandAbility(text)
   if (command) return [command]
   if (asksForWeek(text)) return [{ ability: week, text, rest: '' }]

@@ -4,7 +4,13 @@ import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { trimRequest } from '../../ai/parseChanges.ts'
-import { ABILITIES, findCommandAbility, findRequestedAbilities, type RequestedAbility } from './abilities.ts'
+import {
+  ABILITIES,
+  findCommandAbility,
+  findOrderedAbilities,
+  findRequestedAbilities,
+  type RequestedAbility,
+} from './abilities.ts'
 import { changeCard } from './changes/changeCard.ts'
 import { detectLanguage, findBestMatch, splitIntoWords } from './matchPhrases.ts'
 import { SMALL_TALK } from './smallTalk.ts'
@@ -60,11 +66,14 @@ function answerMessage(task: Task, texts: Texts): Answer {
   if (about && !mayEdit) return { text: texts.readOnly }
   const card = about ?? lastCard
   const changed = card && mayEdit && !findCommandAbility(text) ? changeCard(task, card) : undefined
-  // "Shorter, and call Eva" is a change. "What goes out today, and on Friday?" is not.
+  // "Shorter, and call Eva" begins with a change.
   const startsWithChange = !trimRequest(text).startsWith(changed?.unknown[0] ?? '\n')
   if (changed?.isDone && (about || startsWithChange)) return changed
+  const ordered = findOrderedAbilities(text)
+  // "Fewer posts, three are enough" ends with one. "What goes out today, and on Friday?" is a question.
+  if (ordered.length === 0 && changed?.isDone && !text.endsWith('?')) return changed
   task.discard()
-  const requested = findRequestedAbilities(text)
+  const requested = ordered.length > 0 ? ordered : findRequestedAbilities(text)
   if (requested.length > 0) return runAbilities(task, requested, texts)
   return answerSmallTalk(task) ?? (about && changed) ?? { text: texts.unknown }
 }

@@ -2,7 +2,6 @@ import { isOwnProfilePlatform } from '../../../../shared/channels/channelHealth.
 import { PLATFORMS, type Platform } from '../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES, platformNameOf } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { enabledTargets, type PostTargets } from '../../../../shared/posts/post.ts'
 import { PLATFORM_PATTERNS } from '../../ai/platformNames.ts'
 import { preferSuitable } from '../channels.ts'
 import { readChannels } from './readRecords.ts'
@@ -22,13 +21,13 @@ export interface NamedAccounts {
 }
 
 /**
- * `before` are the post's channels so far. `problem` is a message for the member if the request asks for a platform
+ * `channelIds` are the post's channels so far. `problem` is a message for the member if the request asks for a platform
  * without a connected account.
  */
 export function findNamedAccounts(
   task: Task,
   request: string,
-  before: PostTargets = {},
+  channelIds: string[] = [],
 ): NamedAccounts & { problem?: string } {
   const isNamed = (platform: Platform) =>
     new RegExp(`(?<![\\p{L}\\p{N}])(?:${PLATFORM_PATTERNS[platform]})`, 'iu').test(request)
@@ -43,7 +42,7 @@ export function findNamedAccounts(
   const ids = names.flatMap(accountsOn).map(({ id }) => id)
   if (EXCLUDES.test(request)) return { excludedIds: ids }
   const missing = names.find((name) => accountsOn(name).length === 0)
-  const otherIds = ADDS.test(request) ? enabledTargets({ targets: before }).map(([id]) => id) : []
+  const otherIds = ADDS.test(request) ? channelIds : []
   return {
     onlyIds: [...new Set([...otherIds, ...ids])],
     problem: missing && NOT_CONNECTED[task.lang](missing),

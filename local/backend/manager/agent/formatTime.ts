@@ -29,9 +29,6 @@ export const formatOnDay = (date: Date, now: Date, lang: MainLanguage): string =
 export const formatWeekdayAndHour = (date: Date, lang: MainLanguage): string =>
   format(date, 'EEEE HH:mm', { locale: DATE_LOCALES[lang] })
 
-export const formatWeekdays = (days: Date[], lang: MainLanguage): string =>
-  new Intl.ListFormat(lang).format(days.map((day) => format(day, 'EEEE', { locale: DATE_LOCALES[lang] })))
-
 /** Example: "Thursday 14 January 10:00". */
 export const formatDateAndHour = (date: Date, lang: MainLanguage): string =>
   capitalize(format(date, 'EEEE d MMMM HH:mm', { locale: DATE_LOCALES[lang] }))

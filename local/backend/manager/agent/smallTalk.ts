@@ -8,7 +8,7 @@ interface SmallTalk {
 
 export const SMALL_TALK: SmallTalk[] = [
   {
-    phrases: { en: ['yes', 'ok', 'okay'], sv: ['ja', 'ok', 'okej', 'kör'] },
+    phrases: { en: ['yes', 'ok', 'okay', 'looks good'], sv: ['ja', 'ok', 'okej', 'kör', 'ser bra ut'] },
     // Only the button on a card approves its proposal, so that nothing is published by mistake.
     answer: {
       en: 'Then press the button on the card. Nothing goes out before you do.',

@@ -5,6 +5,13 @@ import type { Ability } from '../task.ts'
 /** What the agent can't do itself, and where people do it. */
 const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
   {
+    phrases: { en: ['send it', 'send email*'], sv: ['skicka det', 'skicka den', 'skicka mejl*'] },
+    answer: {
+      en: 'You send an email yourself: open it, and press Continue.',
+      sv: 'Mejl skickar du själv: öppna mejlet och tryck på Fortsätt.',
+    },
+  },
+  {
     phrases: {
       en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],
       sv: ['ställ in', 'bort inlägg*', 'avboka', 'stoppa inlägg*'],

@@ -10,23 +10,23 @@ import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
 import { parseHour } from '../../../ai/parseTime.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import { applyTextChange, type TextChange } from '../../../ai/textCommands.ts'
-import { formatWeekdays } from '../formatTime.ts'
+import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { buildPlanCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
-import { PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
+import { type ItemChange, PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
-import { compareTimes, isOn, moveTo, moveToDays, setPostCount } from './weekItems.ts'
+import { compareTimes, isNotSkipped, moveTo, moveToDays, setPostCount } from './weekItems.ts'
 
-const TEXTS: Record<MainLanguage, { closed: string; noPost(day: string): string }> = {
+const TEXTS: Record<MainLanguage, { closed: string; noPost(which: string): string }> = {
   en: {
     closed:
       'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',
-    noPost: (day) => `The week has no post on ${day}.`,
+    noPost: (which) => `I do not find ${which} in this week.`,
   },
   sv: {
     closed: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
-    noPost: (day) => `Veckan har inget inlägg på ${day}.`,
+    noPost: (which) => `Jag hittar inte ${which} i den här veckan.`,
   },
 }
 
@@ -34,8 +34,10 @@ interface Week {
   items: PlanItem[]
   /** The days that the request has named so far, as in "only Tuesday and Friday". */
   days: Date[]
-  /** Days without a post, although the request wants to change one there. */
-  emptyDays: Date[]
+  /** The id of the post that the request has just named, as in "make Friday's post shorter and move it to Saturday". */
+  itemId?: string
+  /** What the request wants to change, but isn't there, such as "Sunday's post". */
+  missing: string[]
 }
 
 export function changePlan(task: Task, card: ActionCard): ChangeResult {
@@ -49,13 +51,13 @@ export function changePlan(task: Task, card: ActionCard): ChangeResult {
   const clauses = parseChanges(turn.text, PLAN_COMMANDS)
   const { work, unknown } = applyChanges(
     clauses,
-    { items: plan.items, days: [], emptyDays: [] } as Week,
+    { items: plan.items, days: [], missing: [] } as Week,
     (week, change) => applyChange(task, week, change, upcomingDays),
   )
   const isDone = unknown.length < clauses.length
   if (!isDone) return describeChange(task, { isDone, unknown })
   if (isPlanClosed(plan)) return { isDone, unknown, text: TEXTS[lang].closed }
-  const missing = work.emptyDays.map((day) => TEXTS[lang].noPost(formatWeekdays([day], lang))).join(' ')
+  const missing = work.missing.map((which) => TEXTS[lang].noPost(task.quote(which))).join(' ')
   const items = (work.days.length > 0 ? moveToDays(work.items, work.days) : work.items).toSorted(compareTimes)
   if (JSON.stringify(items) === JSON.stringify(plan.items))
     return missing ? { isDone, unknown, text: missing } : describeChange(task, { isDone, unknown })
@@ -67,15 +69,33 @@ export function changePlan(task: Task, card: ActionCard): ChangeResult {
 
 /** Undefined if the change is impossible. */
 function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: Date[]): Week | undefined {
-  const { items, days } = week
+  const { items, days, itemId } = week
+  const changeOne = (item: PlanItem, itemChange: ItemChange): Week | undefined => {
+    const changed = changeItem(task, item, itemChange, upcomingDays)
+    return (
+      changed && {
+        ...week,
+        items: items.map((one) => (one === item ? changed : one)),
+        itemId: itemChange.kind === 'skip' ? undefined : item.id,
+      }
+    )
+  }
+  const named = items.find(({ id }) => id === itemId)
+  if (named && (change.kind === 'when' || change.kind === 'text' || change.kind === 'accounts'))
+    return changeOne(named, change)
   switch (change.kind) {
     case 'item': {
-      const day = upcomingDays[findNamedDay(change.day, upcomingDays)]
-      if (!day) return undefined
-      const item = items.find((one) => isOn(one, day))
-      if (!item) return { ...week, emptyDays: [...week.emptyDays, day] }
-      const changed = changeItem(task, item, change.change, upcomingDays)
-      return changed && { ...week, items: items.map((one) => (one === item ? changed : one)) }
+      const { which, change: itemChange } = change
+      // In "only Tuesday and Friday at 9", Friday is one more day.
+      if (days.length > 0 && itemChange.kind === 'when') {
+        const when = `${which} ${itemChange.when}`
+        return applyChange(task, week, { kind: 'when', when }, upcomingDays)
+      }
+      const included = items.filter(isNotSkipped)
+      const item = /last|sista/i.test(which)
+        ? included.at(-1)
+        : included.find(({ date }) => findNamedDay(which, [parseISO(date)]) >= 0)
+      return item ? changeOne(item, itemChange) : { ...week, missing: [...week.missing, which] }
     }
     case 'only':
     case 'when': {
@@ -91,10 +111,14 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
     case 'count':
       return change.count <= items.length ? { ...week, items: setPostCount(items, change.count) } : undefined
     case 'text':
+    case 'accounts': {
       // The member's own words belong to one post, not to each of them.
-      return change.words
-        ? undefined
-        : { ...week, items: items.map((item) => rewriteItem(task, item, change) ?? item) }
+      if (change.words) return undefined
+      const changed = items.map((item) => changeItem(task, item, change, upcomingDays))
+      return changed.some(Boolean)
+        ? { ...week, items: items.map((item, index) => changed[index] ?? item) }
+        : undefined
+    }
     default:
       return undefined
   }
@@ -108,11 +132,16 @@ function parseWhen(when: string, days: Date[]): [day: Date | undefined, time: st
 function changeItem(
   task: Task,
   item: PlanItem,
-  change: Extract<PlanChange, { kind: 'item' }>['change'],
+  change: ItemChange,
   upcomingDays: Date[],
 ): PlanItem | undefined {
   if (change.kind === 'skip') return { ...item, decision: 'skipped' }
   if (change.kind === 'text') return rewriteItem(task, item, change)
+  if (change.kind === 'accounts') {
+    const { onlyIds, excludedIds = [], problem } = findNamedAccounts(task, change.accounts, item.channelIds)
+    const channelIds = onlyIds ?? item.channelIds.filter((id) => !excludedIds.includes(id))
+    return problem ? undefined : { ...item, channelIds }
+  }
   if (change.kind !== 'when') return undefined
   const [day, time] = parseWhen(change.when, upcomingDays)
   return day || time ? { ...(day ? moveTo(item, day) : item), time: time ?? item.time } : undefined

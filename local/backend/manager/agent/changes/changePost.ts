@@ -1,7 +1,7 @@
 import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { isEditable, type Post, type PostTargets } from '../../../../../shared/posts/post.ts'
+import { enabledTargets, isEditable, type Post, type PostTargets } from '../../../../../shared/posts/post.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
 import { parseDate } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
@@ -76,7 +76,11 @@ export function changePost(task: Task, card: PostCard, postId: string): ChangeRe
     }
   }
   if (!isEditable(post.status) && post.status !== 'failed') return { isDone, unknown, text: texts.published }
-  const { problem, ...named } = findNamedAccounts(task, requested.accounts, shownTargets)
+  const { problem, ...named } = findNamedAccounts(
+    task,
+    requested.accounts,
+    enabledTargets({ targets: shownTargets }).map(([id]) => id),
+  )
   if (problem) return { isDone, unknown, text: problem }
   if (
     requested.text === initial.text &&

@@ -1,12 +1,10 @@
 import { buildCommand, type Command, findCommand } from '../../../ai/parseChanges.ts'
 import { WHEN } from '../../../ai/parseTime.ts'
-import { parseWritingRequest } from '../../../ai/parseWritingRequest.ts'
-import { WISH_COMMANDS } from '../../../ai/textCommands.ts'
-import { writeText } from '../../../ai/writeText.ts'
+import { TEXT_COMMANDS } from '../../../ai/textCommands.ts'
 import { parseNumber } from '../matchPhrases.ts'
-import { POST_COMMANDS, type PostChange } from './postCommands.ts'
+import { buildNewText, POST_COMMANDS, type PostChange, PUBLISHING_COMMANDS } from './postCommands.ts'
 
-type ItemChange = PostChange | { kind: 'skip'; words?: undefined }
+export type ItemChange = PostChange | { kind: 'skip'; words?: undefined }
 
 export type PlanChange =
   | PostChange
@@ -14,45 +12,52 @@ export type PlanChange =
   | { kind: 'only'; when: string; words?: undefined }
   /** The number of posts in the week. */
   | { kind: 'count'; count: number; words?: undefined }
-  /** A change to the post of one day. `day` is text such as "Friday's post". */
-  | { kind: 'item'; day: string; change: ItemChange; words?: undefined }
+  /** A change to one post. `which` is text such as "Friday's post" or "the last one". */
+  | { kind: 'item'; which: string; change: ItemChange; words?: undefined }
 
 const WEEKDAY = '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)dag)'
-const POST_OF_A_DAY =
-  `(?:the )?${WEEKDAY}(?:['’]?s)? post|(?:the )?post (?:on|for|from) ${WEEKDAY}|` +
-  `${WEEKDAY}(?:ens? |s)inlägg(?:et)?|inlägget (?:på|för|till) ${WEEKDAY}(?:en)?`
+const POST = '(?:posts?|one|inlägg(?:et)?)'
+const ONE_POST =
+  `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
+  `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|(?:inlägget|det|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
+  `(?:the )?last (?:post|one)|(?:det )?sista(?: inlägget)?`
+const REMOVE =
+  '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|leave out|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
 
 const ITEM_COMMANDS: Command<ItemChange>[] = [
+  buildCommand(`${REMOVE} it`, () => ({ kind: 'skip' })),
+  ...PUBLISHING_COMMANDS,
   buildCommand(
-    '(?:remove|delete|skip|drop|cancel|take (?:out|away)|leave out|ta bort|hoppa över|stryk|skippa|ställ in) it',
-    () => ({ kind: 'skip' }),
+    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|till|med) (?:(?:a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
+    ({ topic = '' }) => buildNewText(topic),
   ),
-  buildCommand(
-    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|till|med) (?<order>.+)',
-    ({ order = '' }) => {
-      const request = parseWritingRequest(`write ${order}`, WISH_COMMANDS)
-      return request && { kind: 'text', rewrite: (_, lang) => writeText(request, lang) }
-    },
-  ),
-  ...POST_COMMANDS,
+  ...TEXT_COMMANDS,
 ]
 
+const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = '', after = '' }) => {
+  const change = findCommand(`${before}it${after}`, ITEM_COMMANDS)
+  return change && { kind: 'item', which, change }
+}
+
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
+  buildCommand(`(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`, buildItemChange),
+  // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
-    `(?<before>.*?)(?<day>${POST_OF_A_DAY})(?<after>.*)`,
-    ({ before = '', day = '', after = '' }) => {
-      const change = findCommand(`${before}it${after}`, ITEM_COMMANDS)
-      return change && { kind: 'item', day, change }
-    },
+    `(?<before>(?:${REMOVE}|move|make|let|flytta|gör|låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
+    buildItemChange,
   ),
+  buildCommand(`(?<which>${WEEKDAY}(?:en)?)(?<after> .+)`, buildItemChange),
   buildCommand(
-    '(?:(?:only|just|bara|endast) )?(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju) (?:posts?|inlägg)',
+    '(?:(?:only|just|bara|endast) )?(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)(?: (?:posts?|inlägg)(?: (?:is|are) enough| räcker)?| (?:is|are) enough| räcker)',
     ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
   ),
-  buildCommand(`(?:all|everything|alla|allt)(?: (?:posts|inlägg))? ${WHEN}`, ({ when = '' }) => ({
-    kind: 'when',
-    when,
-  })),
+  buildCommand(
+    `(?:(?:can|kan) )?(?:all(?: of them)?|everything|alla|allt)(?: (?:posts|inlägg))?(?: (?:go out|gå ut))? ${WHEN}`,
+    ({ when = '' }) => ({
+      kind: 'when',
+      when,
+    }),
+  ),
   buildCommand(`(?:only|just|bara|endast) ${WHEN}`, ({ when = '' }) => ({ kind: 'only', when })),
   ...POST_COMMANDS,
 ]

@@ -1,7 +1,9 @@
 import { buildCommand, type Command } from '../../../ai/parseChanges.ts'
 import { WHEN } from '../../../ai/parseTime.ts'
+import { parseBrief } from '../../../ai/parseWritingRequest.ts'
 import { ANY_PLATFORM } from '../../../ai/platformNames.ts'
 import { IT, TEXT_COMMANDS, type TextChange, WISH_COMMANDS } from '../../../ai/textCommands.ts'
+import { writeText } from '../../../ai/writeText.ts'
 
 export type PostChange =
   | TextChange
@@ -10,10 +12,11 @@ export type PostChange =
   | { kind: 'accounts'; accounts: string; words?: undefined }
   | { kind: 'now'; words?: undefined }
 
-const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|dagen|datumet)`
+const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
 const MOVE =
   '(?:(?:move|change|put|take|post|publish|schedule|send|flytta|ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka) ' +
-  `(?:(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp) )?)`
+  `(?:(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
+  `${IT} (?:should|can|ska|kan) (?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
 const PLATFORMS = `(?:${ON} )?${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
@@ -31,18 +34,27 @@ export const POST_WISHES: Command<PostChange>[] = [
   buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
 ]
 
-export const POST_COMMANDS: Command<PostChange>[] = [
+/** Where and when a post goes out. */
+export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
-  buildCommand(`(?:(?:${ONLY}|take|rather|ta|hellre) )?${WHEN}`, buildWhen),
+  buildCommand(`(?:(?:${ONLY}|take|rather|it|ta|hellre) )?${WHEN}`, buildWhen),
   buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
   buildCommand(NOW, () => ({ kind: 'now' })),
   // Only the button on the card can do that.
   buildCommand(
     `(?:${PUBLISH}|send|approve|skicka|godkänn)(?: (?:${IT}|(?:the )?(?:week|plan)|veckan|planen))?`,
-    () => ({
-      kind: 'text',
-      rewrite: (text) => text,
-    }),
+    () => ({ kind: 'text', rewrite: (text) => text }),
   ),
-  ...TEXT_COMMANDS,
+  // "Make it about tea instead"
+  buildCommand(
+    `(?:(?:make|let|write|gör|låt|skriv) ${IT} (?:be |handla )?|${IT} (?:should be|ska (?:vara|handla)) )(?:about|om) (?<topic>.+)`,
+    ({ topic = '' }) => buildNewText(topic),
+  ),
 ]
+
+export function buildNewText(brief: string): TextChange {
+  const request = parseBrief(`write about ${brief}`, WISH_COMMANDS)
+  return { kind: 'text', rewrite: (_, lang) => writeText(request, lang) }
+}
+
+export const POST_COMMANDS: Command<PostChange>[] = [...PUBLISHING_COMMANDS, ...TEXT_COMMANDS]

@@ -10,7 +10,7 @@ export const compareTimes = (one: PlanItem, other: PlanItem): number =>
 
 const dateOf = (day: Date): string => format(day, 'yyyy-MM-dd')
 
-export const isOn = (item: PlanItem, day: Date): boolean => isNotSkipped(item) && item.date === dateOf(day)
+const isOn = (item: PlanItem, day: Date): boolean => isNotSkipped(item) && item.date === dateOf(day)
 
 export const moveTo = (item: PlanItem, day: Date): PlanItem => ({
   ...item,
