@@ -16,7 +16,7 @@ const WEEK = { weekStartsOn: 1 } as const
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep', 'o[ck]t', 'nov', 'dec']
 
-const MONTH = `(?:${MONTHS.join('|')})\\p{L}*`
+export const MONTH = `(?:${MONTHS.join('|')})\\p{L}*`
 
 const matches = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
 
@@ -76,7 +76,7 @@ const NUMBER = `(?:half past |halv )?(?:\\d{1,2}|${HOUR_NAMES.join('|')})(?![\\p
 const PART_OF_DAY =
   '(?: ?[ap]m(?!\\p{L})| in the (?:morning|afternoon|evening)| på (?:morgonen|förmiddagen|eftermiddagen|kvällen))'
 /** Matches "at 9", "kl. 14.30", "10:30", "3pm", "half past two" and "8 in the morning". */
-const HOUR =
+export const HOUR =
   `(?:(?:at|kl\\.?|klockan) ?(?:\\d{1,2}[:.]\\d\\d|${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}?|` +
   `(?<!\\d)\\d{1,2}[:.]\\d\\d(?!\\d)${PART_OF_DAY}?|(?<!\\d)(?:${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}|` +
   `(?:half past|halv) ${NUMBER})`

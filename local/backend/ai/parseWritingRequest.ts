@@ -1,5 +1,5 @@
 import { type Command, parseChanges } from './parseChanges.ts'
-import { DAY, WHEN } from './parseTime.ts'
+import { DAY, HOUR, WHEN } from './parseTime.ts'
 import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
 import { addressReaders, askReaders, READERS, STYLES } from './textCommands.ts'
@@ -57,10 +57,11 @@ const SAYING = '(?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
   `${NEW_TEXT}(?:(?! (?:with|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att))`,
-  `${NEW_TEXT}${FOR}:(?=\\s)`,
-  `${OPENING}(?:something|one|något|nåt|ett) (?<about>about|om)`,
+  `${NEW_TEXT}${FOR}(?: (?:the following|this|följande|det här))?:(?=\\s)`,
+  `${OPENING}(?:something|one|något|nåt|ett) ${ADJECTIVE}{0,2}?(?<about>about|om)`,
   // "Write that", "Tell our followers that", "a post saying that"
   `${NEW_TEXT}${FOR}(?: (?:saying|to say|som säger))? (?:that|att)`,
+  `${NEW_TEXT} (?:to|till) ${READERS} (?:that|att)(?= (?:we|our|the|it|vi|vår\\p{L}*|det|den) )`,
   // "Promote our sauna", "Invite people to", "Remind people to", "Wish everyone a", "Post for Mother's Day"
   `${OPENING}(?<about>${PROMOTE})(?: (?:that|att))?`,
   `${OPENING}(?<about>invite ${READERS} to|bjuda? in (?:${READERS} )?till)`,
@@ -94,11 +95,13 @@ const NO_TOPIC = new RegExp(
 const IS_POLITE_QUESTION =
   /(?<!\p{L})(?:can|could|would|will|kan|kunde|skulle|vill) (?:you|u|i|we|du|ni|jag|vi)(?!\p{L})/iu
 
-/** In "write about buns on Instagram on Friday", the readers need only the buns. */
-const PLATFORM_AT_THE_END = new RegExp(
-  ` (?:for|on|to|för|till|på) ${ANY_PLATFORM}(?: ${WHEN})?(?=[.!?]|$)`,
+/** In "write about buns on Instagram on Friday" and "about buns, on Friday at 10", the readers need only the buns. */
+const PUBLISHING_AT_THE_END = new RegExp(
+  `(?: (?:for|on|to|för|till|på) ${ANY_PLATFORM}(?: (?:on |på )?${WHEN})?|(?:, (?:on |på )?| (?=for ))(?:${DAY} ${HOUR}|for ${DAY}(?: ${HOUR})?))(?=[.!?]|$)`,
   'iu',
 )
+/** As in "On Friday at 10, post about buns". */
+const IS_TIME = new RegExp(`^(?:on |på )?${WHEN},?\\s*$`, 'iu')
 /** In "Schedule a post about curls for Friday", the day is when to publish. */
 const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera|lägga? (?:ut|upp))/iu
 const TIME_AT_THE_END = new RegExp(` (?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')
@@ -113,9 +116,9 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const orders = index > 0 ? [POST_IT, ...ORDERS] : ORDERS
     const found = orders.map((order) => order.exec(request)).find(Boolean)
     if (!found) continue
-    const [start] = found
+    const [command] = found
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
-    const order = start + (IT.exec(request.slice(start.length))?.[0] ?? '')
+    const order = command + (IT.exec(request.slice(command.length))?.[0] ?? '')
     const wanted = request.slice(order.length)
     const message = found.groups?.ask
       ? askReaders(found.groups.ask, wanted.trim())
@@ -127,19 +130,20 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const { words: wished, wishes } = takeWishes(said, wishCommands)
     const isAbout = !!found.groups?.about
     const [end = ''] =
-      (isAbout && PLATFORM_AT_THE_END.exec(wished)) ||
+      (isAbout && PUBLISHING_AT_THE_END.exec(wished)) ||
       (SCHEDULES.test(order) && TIME_AT_THE_END.exec(wished)) ||
       []
     const topic = wished.replace(end, '').replace(/^(?:for|till|inför|and|och) /i, '')
     const words = NO_TOPIC.test(topic) ? '' : topic
-    const before = text.slice(0, index).replace(/,\s*$/, '.')
+    const start = text.slice(0, index)
+    const before = IS_TIME.test(start) ? '' : start.replace(/,\s*$/, '.')
     const isEmail = HAS_EMAIL.test(order)
     const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
       words: [before.trim(), words].filter(Boolean).join(' '),
       isSubject: isAbout && !before && splitSentences(words).length < 2,
       kinds: isBoth ? ['email', 'post'] : [isEmail ? 'email' : 'post'],
-      order: `${order} ${words ? end : wished}`,
+      order: [order, words ? end : wished, before ? '' : start].join(' '),
       wishes,
     }
   }

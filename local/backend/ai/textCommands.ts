@@ -84,7 +84,7 @@ export const STYLES: Style[] = [
   SHORTER,
   {
     rewrite: lengthen,
-    more: 'longer|more text|more details?|längre|mer text|fler detaljer|utförligare',
+    more: 'longer|more text|more details?|längre|mer text|fler detaljer|utförligare|(?:add )?a call to action|(?:lägg till )?en uppmaning',
     plain: 'long|detailed|långt?|utförligt?',
     opposite: 'short|brief|kort|korta',
   },
@@ -116,7 +116,7 @@ export const IT =
 /** Words that say nothing about the style itself. */
 const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|blir|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)`
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
-const NOT = "(?:not|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
+const NOT = "(?:not|so|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
 
 const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
   buildCommand(
@@ -132,7 +132,7 @@ const ADD =
 /** Ways to name the people who read a text. */
 export const READERS =
   '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:people|everyone|everybody|followers|customers|clients|guests|members|' +
-  'readers|them|folk|alla|följar(?:e|na)|kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
+  'readers|regulars|subscribers|visitors|students|patients|parents|them|folk|stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END = '(?: (?:last|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const START_WITH = '(?:start|begin|open|börja)(?: it| den| det)? (?:with|med)'
 const END_WITH = '(?:end|finish|close|avsluta|sluta)(?: it| den| det)? (?:with|med)'
@@ -206,10 +206,10 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),
   buildCommand(
-    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?: that| att|:)? (?!not |inte |(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
+    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn|(?:say|write|säg|skriv)(?= (?:(?:that|att) )?(?:it|they|det|den|de) )|(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|bild|foto|film)(?:er|en|s)?$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
   ),
-  buildCommand(`${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?<old>.+)`, ({ old }) =>
+  buildCommand(`${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<old>.+)`, ({ old }) =>
     buildReplacement(old, ''),
   ),
   // "The chairs are blue, not red"

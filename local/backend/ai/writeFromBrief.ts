@@ -1,6 +1,7 @@
 import type { Locale } from '../../../shared/locales.ts'
 import { detectTextLanguage } from '../../detectTextLanguage.ts'
 import { parseBrief } from './parseWritingRequest.ts'
+import { removeHashtags } from './rewriteText.ts'
 import { WISH_COMMANDS } from './textCommands.ts'
 import { writeText } from './writeText.ts'
 
@@ -13,11 +14,12 @@ export function writeFromBrief(
   brief: string,
   lang: Locale,
   isIdea = false,
-): { words: string; text: string } | undefined {
+): { words: string; text: string; wantsHashtags: boolean } | undefined {
   const request = parseBrief(brief, WISH_COMMANDS)
-  const { words } = request
+  const { words, wishes } = request
   const isSubject = isIdea || request.isSubject
+  const wantsHashtags = !wishes.some(({ rewrite }) => rewrite === removeHashtags)
   return words
-    ? { words, text: writeText({ ...request, isSubject }, detectTextLanguage(brief) ?? lang) }
+    ? { words, text: writeText({ ...request, isSubject }, detectTextLanguage(brief) ?? lang), wantsHashtags }
     : undefined
 }

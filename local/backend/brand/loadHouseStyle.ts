@@ -3,6 +3,7 @@ import { brandPath } from '../../brandRecord.ts'
 import type { RecordServices } from '../../services.ts'
 import { removeEmoji, removeExclamations, removeHashtags } from '../ai/rewriteText.ts'
 import { splitSentences } from '../ai/splitSentences.ts'
+import { listMemories } from '../manager/memories.ts'
 import { parseHashtags } from '../manager/week/brandThemes.ts'
 
 export interface HouseStyle {
@@ -19,11 +20,11 @@ const RULES = [
 ] as const
 
 const NO = "(?:no|never|don['’]?t|do not|without|avoid|inga|ingen|aldrig|inte|utan|undvik)"
-const USE = '(?:please|use|write|add|any|använda?|skriva?|några)'
+const USE = '(?:we|vi|please|use|write|add|any|använda?|skriva?|några)'
 const FEATURE = '(?:emoji|smiley|smilis|hash ?tag|exclamation|utropstecken)\\p{L}*(?: marks?| points?)?'
 /** Matches "Use no emoji" and "Never use hashtags or emojis", but not "No emoji on LinkedIn". */
 const BAN = new RegExp(
-  `^(?:${USE} )*${NO} (?:(?:${NO}|${USE}) )*${FEATURE}(?:(?:,| and| or| och| eller)* ${FEATURE})*\\W*$`,
+  `^(?:${USE} )*${NO} (?:(?:${NO}|${USE}) )*${FEATURE}(?:(?:,| and| or| och| eller)* ${FEATURE})*(?: (?:in|i) (?:our |my |våra |mina )?(?:posts|inlägg(?:en)?))?\\W*$`,
   'iu',
 )
 const MAX_HASHTAGS = 3
@@ -34,6 +35,7 @@ export function loadHouseStyle({ records }: Pick<RecordServices, 'records'>, wor
   // In the list "Never", a line needs no "no".
   const lines = [
     ...splitSentences(standingInstructions),
+    ...listMemories({ records }, workspace).map(({ text }) => text),
     ...splitSentences(dontList).map((line) => `No ${line}`),
   ]
   const bans = lines.filter((line) => BAN.test(line)).join()

@@ -7,6 +7,7 @@ import { loadBrand } from '../../brandRecord.ts'
 import { detectTextLanguage } from '../../detectTextLanguage.ts'
 import { mainLanguageOf, postLanguageOf } from '../../language.ts'
 import { ADDED_SENTENCES } from '../ai/addedSentences.ts'
+import { parseWritingRequest } from '../ai/parseWritingRequest.ts'
 import { rephrase, shorten } from '../ai/rewriteText.ts'
 import { writeFromBrief } from '../ai/writeFromBrief.ts'
 import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
@@ -20,12 +21,14 @@ import { MAX_AI_TEXT } from './arguments.ts'
 const TEXTS = {
   en: {
     writtenByRules: 'Written by the local services, without AI.',
+    noTopic: 'Say what your followers should know, for example "We have new opening hours from Monday".',
     nothingToChange:
       'The local services have no AI, and their simple rules find nothing to change in this text.',
     noTranscription: 'The local services hear no speech. Write it down instead.',
   },
   sv: {
     writtenByRules: 'Skrivet av de lokala tjänsterna, utan AI.',
+    noTopic: 'Skriv vad följarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
     nothingToChange:
       'De lokala tjänsterna har ingen AI, och deras enkla regler hittar inget att ändra i texten.',
     noTranscription: 'De lokala tjänsterna hör inget tal. Skriv det i stället.',
@@ -38,9 +41,13 @@ const OPERATIONS = {
     const { brief, channels } = call.argument
     const style = loadHouseStyle(call, workspace)
     const lang = postLanguageOf(call.records, workspace)
-    const text = style.applyRules(writeFromBrief(brief, lang)?.text ?? findReadyText(call, workspace))
+    const written = writeFromBrief(brief, lang)
+    // "Write a funny post" names no topic. "Make it shorter" doesn't even ask for a post.
+    if (!written && !parseWritingRequest(brief, []))
+      refuse(TEXTS[mainLanguageOf(call.records, workspace)].noTopic)
+    const text = style.applyRules(written?.text ?? findReadyText(call, workspace))
     const targets = channels.map(({ id, platform }) => {
-      const hashtags = suggestHashtags(text, style, platform)
+      const hashtags = written?.wantsHashtags === false ? [] : suggestHashtags(text, style, platform)
       return [id, { text: fitText(text, maxTextLength(platform)), hashtags, firstComment: '' }] as const
     })
     return {

@@ -82,10 +82,7 @@ export function findOrderedAbilities(text: string): RequestedAbility[] {
   return kinds.map((kind) => ({ ability: kind === 'email' ? email : writing, text, rest: '' }))
 }
 
-/** "We have new chairs" is worth a post. */
-const OWN_NEWS = /^(?:we|our|vi|vår[at]?)(?!\p{L})/iu
-
 function findByPhrase(text: string): RequestedAbility | undefined {
-  const ability = findBestMatch(ABILITIES, text) ?? (OWN_NEWS.test(text) ? writing : undefined)
+  const ability = findBestMatch(ABILITIES, text)
   return ability && { ability, text, rest: '' }
 }

@@ -4,6 +4,7 @@ import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { trimRequest } from '../../ai/parseChanges.ts'
+import { writing } from './abilities/writing.ts'
 import {
   ABILITIES,
   findCommandAbility,
@@ -61,6 +62,10 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
   return { text: paragraphs.filter(Boolean).join('\n\n'), cards, calls: task.calls, writes: task.writes }
 }
 
+/** "New cake today!" and texts of several sentences are worth a post. */
+const IS_NEWS =
+  /^(?:we|our|new|now|today|tomorrow|from|vi|vår[at]?|nu|ny|nya|nytt|i ?dag|i ?morgon|från)(?!\p{L})|\S{2}[.!?]\s+\S+\s+\S/iu
+
 function answerMessage(task: Task, texts: Texts): Answer {
   const { about, lastCard, mayEdit, text } = task.turn
   if (about && !mayEdit) return { text: texts.readOnly }
@@ -75,7 +80,10 @@ function answerMessage(task: Task, texts: Texts): Answer {
   task.discard()
   const requested = ordered.length > 0 ? ordered : findRequestedAbilities(text)
   if (requested.length > 0) return runAbilities(task, requested, texts)
-  return answerSmallTalk(task) ?? (about && changed) ?? { text: texts.unknown }
+  const smallTalk = answerSmallTalk(task)
+  if (smallTalk) return smallTalk
+  if (IS_NEWS.test(text)) return runAbilities(task, [{ ability: writing, text, rest: '' }], texts)
+  return changed && !text.endsWith('?') ? changed : { text: texts.unknown }
 }
 
 function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): Answer {

@@ -16,6 +16,13 @@ export const SMALL_TALK: SmallTalk[] = [
     },
   },
   {
+    phrases: { en: ['never mind', 'undo', 'cancel that'], sv: ['strunta i', 'ångra', 'glöm det'] },
+    answer: {
+      en: 'Nothing goes out without you. Tell me what you would like instead.',
+      sv: 'Inget går ut utan dig. Säg vad du vill ha i stället.',
+    },
+  },
+  {
     phrases: { en: ['thanks', 'thank', 'great', 'perfect'], sv: ['tack', 'toppen', 'perfekt'] },
     answer: { en: 'You are welcome.', sv: 'Varsågod.' },
   },

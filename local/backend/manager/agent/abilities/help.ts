@@ -13,8 +13,8 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
   },
   {
     phrases: {
-      en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],
-      sv: ['ställ in', 'bort inlägg*', 'avboka', 'stoppa inlägg*'],
+      en: ['cancel', 'delete post*', 'remove post*', 'stop post*', 'delete it', 'remove it'],
+      sv: ['ställ in', 'bort inlägg*', 'avboka', 'stoppa inlägg*', 'ta bort det', 'ta bort den'],
     },
     answer: {
       en: 'I take no post out of the calendar. Open the post there and press "Cancel schedule": its text is kept.',

@@ -53,8 +53,18 @@ export const saveIdea: Ability = {
   needsEditor: true,
   phrases: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
   commands: {
-    en: ['(?:add|save|note|write down) (?:an|this|the|a new) idea', 'idea', 'new idea'],
-    sv: ['(?:lägg till|spara|anteckna|skriv upp) (?:en|den här|en ny) idé', 'idé', 'ny idé'],
+    en: [
+      '(?:add|save|note|write down) (?:an|this|the|a new) idea',
+      'idea',
+      'new idea',
+      'save (?:this )?as an idea',
+    ],
+    sv: [
+      '(?:lägg till|spara|anteckna|skriv upp) (?:en|den här|en ny) idé',
+      'idé',
+      'ny idé',
+      'spara (?:det här )?som (?:en )?idé',
+    ],
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]

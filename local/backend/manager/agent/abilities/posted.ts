@@ -39,6 +39,7 @@ export const posted: Ability = {
       'draft*',
       'publish*',
       'written about',
+      'went out',
       'post* about',
       'post* about go out',
       'post* about gone out',

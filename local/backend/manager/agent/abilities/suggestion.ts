@@ -71,6 +71,7 @@ export const suggestion: Ability = {
       'inspiration',
       'give idea*',
       'need idea*',
+      'ideas for',
     ],
     sv: [
       'vad lägga upp',

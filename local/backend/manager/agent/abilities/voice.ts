@@ -61,8 +61,13 @@ export const voice: Ability = {
     sv: ['hur låter', 'beskriva låter', 'tonen', 'tonalitet*', 'varumärkesröst*'],
   },
   commands: {
-    en: ['we sound like this', 'our voice is', 'we write like this'],
-    sv: ['vi låter så här', 'så här låter vi', 'vår ton är'],
+    en: [
+      'we sound like this',
+      'our (?:voice|tone) is',
+      'we write like this',
+      'we (?:write|sound)(?= (?:in|with|like) )',
+    ],
+    sv: ['vi låter så här', 'så här låter vi', 'vår ton är', 'vi (?:skriver|låter)(?= (?:på ett|med|som) )'],
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]

@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { idInPath } from '../../../../documents/store.ts'
 import { mainLanguageOf } from '../../../../language.ts'
 import { parseChanges, trimRequest } from '../../../ai/parseChanges.ts'
-import { isThisWeek } from '../../../ai/parseTime.ts'
+import { isThisWeek, MONTH } from '../../../ai/parseTime.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
 import { PLAN_COMMANDS } from '../changes/planCommands.ts'
@@ -24,10 +24,11 @@ const PROPOSED: Record<MainLanguage, string> = {
 
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
-  '(?<!\\p{L}|(?:the|a|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
-    '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|här|kommande|en|inlägg(?:en)?|för|till|i))*' +
-    ' (?:week|veckan?)(?!\\p{L})' +
-    '(?: (?:ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
+  '(?:(?<!\\p{L}|(?:the|a|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
+    '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
+    '(?<!\\p{L})(?:posts|content|content plan|(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
+    ` (?:week|month|veckan?|månad(?:en)?|${MONTH})(?!\\p{L})` +
+    '(?: (?:after next|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
     '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +
     '(?:,? (?:with|med) \\S+ (?:posts?|inlägg))?',

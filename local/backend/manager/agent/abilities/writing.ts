@@ -1,3 +1,4 @@
+import { endOfDay } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
 import { parseBrief, type WritingRequest } from '../../../ai/parseWritingRequest.ts'
@@ -50,8 +51,8 @@ function proposePost(task: Task, request: WritingRequest<PostChange>) {
       text: writeText({ ...request, wishes: wishes.filter(isTextChange) }, lang),
       about: words,
       at: isNow ? 'now' : parseDayAndHour(`${order} ${when}`, now),
-      // A post about Friday goes out before Friday.
-      within: eventDay && { from: now, to: eventDay },
+      // A post about Friday goes out before Friday, and one about today goes out today.
+      within: eventDay && { from: now, to: eventDay > now ? eventDay : endOfDay(eventDay) },
       hashtags: hasNoHashtags ? [] : undefined,
       ...named,
     },

@@ -35,6 +35,8 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
 ]
 
 const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = '', after = '' }) => {
+  // "Add a post on Saturday" asks for a new one.
+  if (/^(?:add|lägga?) /i.test(before)) return undefined
   const change = findCommand(`${before}it${after}`, ITEM_COMMANDS)
   return change && { kind: 'item', which, change }
 }
@@ -43,7 +45,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
   buildCommand(`(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`, buildItemChange),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
-    `(?<before>(?:${REMOVE}|move|make|let|flytta|gör|låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
+    `(?<before>(?:${REMOVE}|move|change|make|let|flytta|byt|ändra|gör|låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
     buildItemChange,
   ),
   buildCommand(`(?<which>${WEEKDAY}(?:en)?)(?<after> .+)`, buildItemChange),

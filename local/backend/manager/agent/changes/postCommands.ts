@@ -19,7 +19,7 @@ const MOVE =
   `${IT} (?:should|can|ska|kan) (?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
-const PLATFORMS = `(?:${ON} )?${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
+const PLATFORMS = `(?:${ON} )?(?:(?:both|både) )?${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
 const ONLY = '(?:only|just|also|not|except|skip|without|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
@@ -30,14 +30,17 @@ const buildAccounts: Command<PostChange>['build'] = ({ accounts = '' }) => ({ ki
 export const POST_WISHES: Command<PostChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(`(?:${MOVE}|${PUBLISH} |(?=for |till ))${WHEN}`, buildWhen),
-  buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} )${PLATFORMS})`, buildAccounts),
+  buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} (?:${PUBLISH} )?)${PLATFORMS})`, buildAccounts),
   buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
 ]
 
 /** Where and when a post goes out. */
 export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
-  buildCommand(`(?:(?:${ONLY}|take|rather|it|ta|hellre) )?${WHEN}`, buildWhen),
+  buildCommand(
+    `(?:(?:${ONLY}|take|rather|it|ta|hellre) )?${WHEN}(?: (?:works|is|passar|är) (?:better|bättre))?`,
+    buildWhen,
+  ),
   buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
   buildCommand(NOW, () => ({ kind: 'now' })),
   // Only the button on the card can do that.
