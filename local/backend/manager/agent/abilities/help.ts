@@ -38,6 +38,8 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
         'how photo*',
         'add picture*',
         'add photo*',
+        'post picture*',
+        'post photo*',
         'make picture*',
         'make video*',
         'reel*',

@@ -26,7 +26,8 @@ const PROPOSED: Record<MainLanguage, string> = {
 const ORDER = new RegExp(
   '(?:(?<!\\p{L}|(?:the|a|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
     '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
-    '(?<!\\p{L})(?:posts|content|content plan|(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
+    '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|create|behöver|vill ha|skriv|gör) )?(?:(?:me|some|a|några|en) )?' +
+    '(?:(?:\\d|two|three|four|five) )?(?:posts|content(?: plan)?|(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
     ` (?:week|month|veckan?|månad(?:en)?|${MONTH})(?!\\p{L})` +
     '(?: (?:after next|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
