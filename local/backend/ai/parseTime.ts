@@ -79,12 +79,12 @@ const PART_OF_DAY =
 export const HOUR =
   `(?:(?:at|kl\\.?|klockan) ?(?:\\d{1,2}[:.]\\d\\d|${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}?|` +
   `(?<!\\d)\\d{1,2}[:.]\\d\\d(?!\\d)${PART_OF_DAY}?|(?<!\\d)(?:${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}|` +
-  `(?:half past|halv) ${NUMBER})`
+  `(?:half past|halv) ${NUMBER}|(?<=(?:to|till) )\\d{1,2}(?=\\W*$))`
 const ANY_HOUR = new RegExp(`(?<!\\p{L})${HOUR}`, 'iu')
 
 /** An hour from 1 to 6 is in the afternoon, unless the text says otherwise. */
 export function parseHour(text: string): { hours: number; minutes: number } | undefined {
-  const [words = ''] = ANY_HOUR.exec(text) ?? []
+  const [words = ''] = ANY_HOUR.exec(text) ?? /^\d{1,2}$/.exec(text) ?? []
   if (!words) return undefined
   const [, digits, minuteDigits] = /(\d{1,2})(?:[:.](\d\d))?/.exec(words) ?? []
   const named = HOUR_NAMES.findIndex((names) => new RegExp(`(?<!\\p{L})(?:${names})$`, 'iu').test(words)) + 1

@@ -23,10 +23,10 @@ const ASKS_FOR_NOTHING_NEW =
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
   '(?:(?:hi|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
-  "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|help|hjälp|" +
+  "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|help|hjälpa?|" +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
 const EMAIL = '(?:e-?mails?|newsletters?|[\\p{L}-]*mejl(?:utkast)?|mail|nyhetsbrev|utskick)'
-const POST = '(?:posts?|captions?|drafts?|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
+const POST = '(?:posts?|captions?|drafts?|ads?|annons|story|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
 /** These may also stand in a text for readers: "We have something new". */
 const ANY_TEXT =
   '(?:updates?|announcements?|reminders?|texts?|something|(?:few )?(?:words|lines)|one|ett(?= (?:om|på|till) )|texter|påminnelse|något|nåt|' +

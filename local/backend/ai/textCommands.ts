@@ -84,7 +84,7 @@ export const STYLES: Style[] = [
   SHORTER,
   {
     rewrite: lengthen,
-    more: 'longer|more text|more details?|längre|mer text|fler detaljer|utförligare|(?:add )?a call to action|(?:lägg till )?en uppmaning',
+    more: 'longer|write (?:a bit |some )?more|skriv (?:lite )?mer|more text|more details?|längre|mer text|fler detaljer|utförligare|(?:add )?a call to action|(?:lägg till )?en uppmaning',
     plain: 'long|detailed|långt?|utförligt?',
     opposite: 'short|brief|kort|korta',
   },
@@ -99,7 +99,7 @@ export const STYLES: Style[] = [
     rewrite: makePlayful,
     more: 'funnier|livelier|roligare|lekfullare|piggare|skojigare|with energy|med energi|med glimten i ögat',
     plain:
-      'fun|funny|playful|humorous|energetic|energy|cheerful|lively|happy|witty|cool|roligt?|kul|lekfullt?|skojigt?|piggt?|glatt?|skämtsamt?|energi',
+      'fun|funny|playful|humorous|energetic|energy|cheerful|lively|happy|witty|cool|roligt?|kul|lekfullt?|skojigt?|piggt?|glatt?|skämtsamt?|energi|glädje|joy',
     opposite: 'boring|dull|dry|serious|tråkigt?|torrt?|allvarligt?',
   },
   {
@@ -114,7 +114,7 @@ export const IT =
   '(?:it|this|that|them|everything|all(?: (?:of them|posts))?|(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|captions?|e-?mails?|newsletters?|intro|introduction)|' +
   '(?:hela )?(?:den här|det här|den|det|dem|dom|allt|alla(?: inläggen?)?|inlägg(?:et|en)|text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
 /** Words that say nothing about the style itself. */
-const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|blir|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)`
+const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|blir|blev|få|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)`
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
 const NOT = "(?:not|so|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
 
@@ -126,14 +126,15 @@ const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
 )
 
 const WITHOUT =
-  "(?:(?:use|använd) )?(?:without|no|do not use|don['’]?t use|använd inte|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?"
+  "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|do not use|don['’]?t use|använd inte|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?"
 const ADD =
-  '(?:add|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
+  '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
 export const READERS =
   '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:people|everyone|everybody|followers|customers|clients|guests|members|' +
   'readers|regulars|subscribers|visitors|students|patients|parents|them|folk|stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
-const AT_THE_END = '(?: (?:last|at the end|to the end|sist|på slutet|i slutet|till slut))'
+const AT_THE_END =
+  '(?: (?:last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const START_WITH = '(?:start|begin|open|börja)(?: it| den| det)? (?:with|med)'
 const END_WITH = '(?:end|finish|close|avsluta|sluta)(?: it| den| det)? (?:with|med)'
 
@@ -161,7 +162,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
     rewriteWith(removeExclamations, true),
   ),
   buildCommand(
-    `(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|mycket) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*${AT_THE_END}?`,
+    `(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|mycket) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?:${AT_THE_END}| (?:first|at the start|först|i början))?`,
     rewriteWith(addEmoji),
   ),
   buildCommand(`${START_WITH} (?:a|en) (?:question|fråga)`, rewriteWith(startWithQuestion)),

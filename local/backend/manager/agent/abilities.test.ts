@@ -70,7 +70,7 @@ test.each<[said: string, ...lines: RegExp[]]>([
   ['Plan next week with 2 posts, all at 9', /^Monday 09:00/, /09:00/],
   ['Plan next week, only Tuesday and Friday', /^Tuesday/, /^Friday/],
   ['Planera nästa vecka och glöm inte att vi har stängt på torsdag', /./, /^Onsdag.*stängt på torsdag/, /./],
-  ['Planera veckan med fokus på slingor', /slingor/, /./, /./],
+  ['Planera veckan med fokus på slingor', /Slingor/, /./, /./],
 ])('"%s" is understood completely', (said, ...lines) => {
   const { cards = [] } = say(said)
   expect(cards.map(({ kind, lines }) => [kind, lines.slice(0, 3)])).toEqual([

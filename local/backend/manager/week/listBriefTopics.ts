@@ -8,7 +8,7 @@ import { suggestPicture } from './weekTexts.ts'
 
 /** Matches an answer to "Anything special next week?" that names no topic. */
 const NOTHING =
-  /^(?:no|nope|none|nothing|nej|inget|ingenting)(?: (?:special|much|new|särskilt|speciellt|nytt))?\W*$/i
+  /^(?:(?:no|nope|nä|nej)(?:[ ,.!]+(?:thanks?|thank you|tack|nothing|not|inget|inte)(?!\p{L}).*)?|(?:nothing|none|inget|ingenting)(?: (?:special|much|new|särskilt|speciellt|nytt).*)?|(?:not that i know|inte vad jag vet).*)\W*$/iu
 
 /** Matches what belongs to the words before it, as in "We have a concert on Saturday. It starts at 7". */
 const CONTINUES = /^(?:it|they|he|she|det|den|de|han|hon)(?!\p{L})/iu
@@ -37,6 +37,8 @@ export function listBriefTopics(brief: string, days: Date[], lang: MainLanguage)
     .slice(0, days.length)
 }
 
+const STARTS_WITH_DAY = /^(?:mon|tues|wednes|thurs|fri|satur|sun)day|^(?:mån|tis|ons|tors|fre|lör|sön)dag/i
+
 function buildBriefTopic(part: string, days: Date[], lang: MainLanguage): Topic | undefined {
   const written = writeFromBrief(part, lang)
   if (!written) return undefined
@@ -47,7 +49,7 @@ function buildBriefTopic(part: string, days: Date[], lang: MainLanguage): Topic 
     text,
     about: words,
     mediaHint: (hintLang) => suggestPicture(words, hintLang),
-    // A post about Thursday goes out on Wednesday.
-    ...(day >= 0 && { day: day - 1 }),
+    // A post about Thursday goes out on Wednesday, but "Thursday: tips for your hair" on Thursday.
+    ...(day >= 0 && { day: STARTS_WITH_DAY.test(words) ? day : day - 1 }),
   }
 }

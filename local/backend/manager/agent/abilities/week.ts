@@ -3,6 +3,7 @@ import { idInPath } from '../../../../documents/store.ts'
 import { mainLanguageOf } from '../../../../language.ts'
 import { parseChanges, trimRequest } from '../../../ai/parseChanges.ts'
 import { isThisWeek, MONTH } from '../../../ai/parseTime.ts'
+import { splitSentences } from '../../../ai/splitSentences.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
 import { PLAN_COMMANDS } from '../changes/planCommands.ts'
@@ -24,11 +25,11 @@ const PROPOSED: Record<MainLanguage, string> = {
 
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
-  '(?:(?<!\\p{L}|(?:the|a|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
+  '(?:(?:(?:make|create|gör|göra|skapa) (?:an?|en|ett) )?(?<!\\p{L}|(?:the|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
     '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
     '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|create|behöver|vill ha|skriv|gör) )?(?:(?:me|some|a|några|en) )?' +
     '(?:(?:\\d|two|three|four|five) )?(?:posts|content(?: plan)?|(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
-    ` (?:week|month|veckan?|månad(?:en)?|${MONTH})(?!\\p{L})` +
+    ` (?:week|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
     '(?: (?:after next|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
     '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +
@@ -36,7 +37,7 @@ const ORDER = new RegExp(
   'iu',
 )
 const BEFORE_BRIEF =
-  /^[\s,.:;!?–-]*(?:(?:and|och|but|men|with|about|around|with a focus on|remember that|med|om|kring|med fokus på|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
+  /^[\s,.:;!?–-]*(?:(?:and|och|but|men|with a focus on|with|about|around|remember that|med fokus på|med|om|kring|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
 
 export const asksForWeek = (text: string): boolean => ORDER.test(text)
 
@@ -47,13 +48,14 @@ export const week: Ability = {
     const { services, path, lang, turn } = task
     const [order = ''] = ORDER.exec(turn.text) ?? []
     const [before = '', after = ''] = turn.text.split(order)
-    const parts = `${trimRequest(before)}\n${after.replace(BEFORE_BRIEF, '')}`
-      .split(/(?<=[.!?])\s+|\n|, (?=only |all |bara |alla )/)
-      .filter((part) => trimRequest(part) !== '')
     // "At 9" and "only Tuesday and Friday" change the new plan. Everything else is what the posts should say.
     const isChange = (part: string) => parseChanges(part, PLAN_COMMANDS).every(({ change }) => change)
+    const sentences = splitSentences(`${trimRequest(before)}\n${after.replace(BEFORE_BRIEF, '')}`)
+    const parts = sentences.map((sentence) => sentence.trim().split(', '))
+    const changes = parts.flat().filter((part) => trimRequest(part) && isChange(part))
+    const brief = parts.map((clauses) => clauses.filter((clause) => !isChange(clause)).join(', ')).join('\n')
     const plan = proposeWeek(services, path, {
-      brief: parts.filter((part) => !isChange(part)).join('\n'),
+      brief,
       perWeek: parsePostCount(turn.text) ?? DEFAULT_POSTS_PER_WEEK,
       threadId: idInPath(turn.thread),
     })
@@ -61,8 +63,7 @@ export const week: Ability = {
     // `rationale` is in the workspace's language, which may not be the member's.
     const reason = mainLanguageOf(services.records, path) === lang ? plan.rationale : ''
     const text = `${isThisWeek(turn.text) ? ONLY_WHOLE_WEEKS[lang] : PROPOSED[lang]} ${reason}`.trim()
-    const changes = parts.filter(isChange).join('. ')
-    const changed = changes ? changeCard(task.forPart(changes), card) : undefined
+    const changed = changes.length > 0 ? changeCard(task.forPart(changes.join('. ')), card) : undefined
     return { text, cards: changed?.cards ?? [card] }
   },
 }

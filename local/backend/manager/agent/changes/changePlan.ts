@@ -10,6 +10,7 @@ import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
 import { parseHour } from '../../../ai/parseTime.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import { applyTextChange, type TextChange } from '../../../ai/textCommands.ts'
+import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { buildPlanCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
@@ -147,8 +148,14 @@ function changeItem(
   return day || time ? { ...(day ? moveTo(item, day) : item), time: time ?? item.time } : undefined
 }
 
-function rewriteItem({ postLang }: Task, item: PlanItem, change: TextChange): PlanItem | undefined {
+function rewriteItem(
+  { services, path, postLang }: Task,
+  item: PlanItem,
+  change: TextChange,
+): PlanItem | undefined {
   const text = applyTextChange(item.text, change, detectTextLanguage(item.text) ?? postLang)
   const hashtags = change.rewrite === removeHashtags ? [] : item.hashtags
-  return text === undefined ? undefined : { ...item, text, hashtags }
+  return text === undefined
+    ? undefined
+    : { ...item, text: loadHouseStyle(services, path).applyRules(text), hashtags }
 }

@@ -11,6 +11,7 @@ import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
 import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import { applyTextChange } from '../../../ai/textCommands.ts'
+import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
 import { findGoodTime } from '../findGoodTime.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { formatHashtags } from '../formatPost.ts'
@@ -97,7 +98,9 @@ export function changePost(task: Task, card: PostCard, postId: string): ChangeRe
   }
   const { targets, suggested } = updateChannels(task, card, before, requested.text, named)
   const next = { baseText: requested.text, targets }
-  const changed = { ...buildPostCard(task, saveToDraft(task, post, next, time), time, next), suggested }
+  // If a member has changed the draft by hand, its text stays until the card is approved.
+  const saved = post.baseText === card.text ? saveToDraft(task, post, next, time) : post
+  const changed = { ...buildPostCard(task, saved, time, next), suggested }
   replaceOlderCards(task, card)
   return describeChange(task, { isDone, unknown, cards: [changed] })
 }
@@ -107,7 +110,7 @@ const withoutHashtags = (targets: PostTargets = {}): PostTargets =>
 
 /** `at` is the planned time before the change. Undefined if the change is impossible. */
 function applyChange(
-  { now, postLang }: Task,
+  { services, path, now, postLang }: Task,
   requested: RequestedPost,
   change: PostChange,
   at: TZDate | undefined,
@@ -125,7 +128,9 @@ function applyChange(
     case 'text': {
       const text = applyTextChange(requested.text, change, detectTextLanguage(requested.text) ?? postLang)
       const hasHashtags = requested.hasHashtags && change.rewrite !== removeHashtags
-      return text === undefined ? undefined : { ...requested, text, hasHashtags }
+      return text === undefined
+        ? undefined
+        : { ...requested, text: loadHouseStyle(services, path).applyRules(text), hasHashtags }
     }
   }
 }

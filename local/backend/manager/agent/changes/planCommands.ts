@@ -19,7 +19,7 @@ const WEEKDAY = '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|t
 const POST = '(?:posts?|one|inlägg(?:et)?)'
 const ONE_POST =
   `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
-  `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|(?:inlägget|det|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
+  `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|(?:inlägget|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
   `(?:the )?last (?:post|one)|(?:det )?sista(?: inlägget)?`
 const REMOVE =
   '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|leave out|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
