@@ -21,12 +21,13 @@ interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|(?:no|nej)(?=,|$)|ok|okay|okej|good|great|perfect|bra|toppen|looks good|ser bra ut|' +
+  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|(?:no|nej)(?=,|$| (?:göra? om|try|försök))|ok|okay|okej|good|great|perfect|bra|toppen|looks good|ser bra ut|' +
   'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
   "(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|(?:i|we)(?:['’]d| would) like (?:(?:you|it) )?to|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
 const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
-const COURTESY_AFTER = /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead|i ?stället))+$/iu
+const COURTESY_AFTER =
+  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead|i ?stället|maybe|perhaps|kanske))+$/iu
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =

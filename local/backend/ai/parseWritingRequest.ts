@@ -56,8 +56,8 @@ const SAYING = '(?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
-  `${NEW_TEXT}(?:(?! (?:with|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att))`,
-  `${NEW_TEXT}${FOR}(?: (?:the following|this|följande|det här))?:(?=\\s)`,
+  `${NEW_TEXT}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att))`,
+  `${NEW_TEXT}${FOR}(?: (?:the following|this|följande|det här))?(?: ${DAY}(?: ${HOUR})?)?:(?=\\s)`,
   `${OPENING}(?:something|one|något|nåt|ett) ${ADJECTIVE}{0,2}?(?<about>about|om)`,
   // "Write that", "Tell our followers that", "a post saying that"
   `${NEW_TEXT}${FOR}(?: (?:saying|to say|som säger))? (?:that|att)`,
@@ -82,7 +82,7 @@ const POST_IT = new RegExp(
 
 const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
   // In "draft a newsletter", "draft" is no noun.
-  (noun) => new RegExp(`(?<!\\p{L})${noun}(?!\\p{L}| an? )`, 'iu'),
+  (noun) => new RegExp(`(?<!\\p{L})${noun}${noun === EMAIL ? 'a?' : ''}(?!\\p{L}| an? )`, 'iu'),
 ) as [RegExp, RegExp]
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g

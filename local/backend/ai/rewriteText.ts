@@ -126,5 +126,6 @@ export function replaceWords(text: string, old: string, words: string): string {
   const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const pattern = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])(?![^{}]{0,200}\\}\\})`, 'giu')
   const next = text.replace(pattern, (found) => (capitalize(found) === found ? capitalize(words) : words))
-  return words ? next : tidySpaces(next)
+  // Without a whole sentence, only its full stop is left.
+  return words ? next : tidySpaces(next.replace(/(?<=[.!?])\s*[.!?](?=\s|$)/g, ''))
 }

@@ -48,20 +48,23 @@ const rewriteWith =
 const removeQuotes = (words: string) => words.replace(/^"|"$/g, '')
 
 const addWith =
-  (rewrite: (text: string, words: string) => string): Command<TextChange>['build'] =>
+  (rewrite: (text: string, words: string) => string | undefined): Command<TextChange>['build'] =>
   ({ quoted = '', words = quoted }) => ({
     kind: 'text',
     rewrite: (text, _, added) => rewrite(text, removeQuotes(added)),
     words,
   })
 
-function buildReplacement(old = '', words = ''): TextChange {
-  const rewrite = (text: string) => {
-    const next = replaceWords(text, removeQuotes(old), removeQuotes(words))
-    return next === text ? undefined : next
-  }
-  return { kind: 'text', rewrite, isEverywhere: true }
+function replaceOrFail(text: string, old: string, words: string): string | undefined {
+  const next = replaceWords(text, removeQuotes(old), removeQuotes(words))
+  return next === text ? undefined : next
 }
+
+const buildReplacement = (old = '', words = ''): TextChange => ({
+  kind: 'text',
+  rewrite: (text) => replaceOrFail(text, old, words),
+  isEverywhere: true,
+})
 
 interface Style {
   rewrite: Rewrite
@@ -84,7 +87,7 @@ export const STYLES: Style[] = [
   SHORTER,
   {
     rewrite: lengthen,
-    more: 'longer|write (?:a bit |some )?more|skriv (?:lite )?mer|more text|more details?|längre|mer text|fler detaljer|utförligare|(?:add )?a call to action|(?:lägg till )?en uppmaning',
+    more: 'longer|more salesy|catchier|mer säljande|mer säljigt|write (?:a bit |some )?more|skriv (?:lite )?mer|more text|more details?|längre|mer text|fler detaljer|utförligare|(?:add )?a call to action|(?:lägg till )?en uppmaning',
     plain: 'long|detailed|långt?|utförligt?',
     opposite: 'short|brief|kort|korta',
   },
@@ -116,7 +119,7 @@ export const IT =
 /** Words that say nothing about the style itself. */
 const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|blir|blev|få|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)`
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
-const NOT = "(?:not|so|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
+const NOT = "(?:not|so|sounds|feels|låter|känns|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
 
 const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
   buildCommand(
@@ -126,7 +129,7 @@ const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
 )
 
 const WITHOUT =
-  "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|do not use|don['’]?t use|använd inte|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?"
+  "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|(?:(?:there are|det är) )?(?:too many|för många)|do not use|don['’]?t use|använd inte|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?"
 const ADD =
   '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
@@ -183,7 +186,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(
-    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|(?:rewrite|redo|skriva? om|göra? om) ${IT}|something else|något annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
+    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|något annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
     rewriteWith(rephrase),
   ),
   buildCommand(
@@ -199,7 +202,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     `${WITHOUT} (?:(?:bit|part|sentence|line|everything|anything|allt|det|delen|meningen) (?:about|with|that says|om|med)|that|att) (?<about>.+)`,
     ({ about = '' }) => ({ kind: 'text', rewrite: (text) => removeSentencesAbout(text, about) }),
   ),
-  buildCommand(`${START_WITH}:? (?<words>.+)`, addWith(startWith)),
+  buildCommand(`${START_WITH}:? (?<words>.+)|(?:put|sätt) (?<quoted>.+) (?:first|först)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
   buildCommand(
     '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
@@ -207,11 +210,12 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),
   buildCommand(
-    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn|(?:say|write|säg|skriv)(?= (?:(?:that|att) )?(?:it|they|det|den|de) )|(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|bild|foto|film)(?:er|en|s)?$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
+    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn|(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) )|(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|bild|foto|film)(?:er|en|s)?$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
   ),
-  buildCommand(`${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<old>.+)`, ({ old }) =>
-    buildReplacement(old, ''),
+  buildCommand(
+    `${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<words>.+)`,
+    addWith((text, words) => replaceOrFail(text, words, '')),
   ),
   // "The chairs are blue, not red"
   buildCommand('(?:.* )?(?<words>\\S+),? (?:not|inte) (?<old>\\S+)', ({ old, words }) =>

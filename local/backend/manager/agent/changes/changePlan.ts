@@ -4,7 +4,7 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { isPlanClosed, PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
 import { detectTextLanguage } from '../../../../detectTextLanguage.ts'
-import { mergeRecord } from '../../../../documents/records.ts'
+import { mergeRecord, newId } from '../../../../documents/records.ts'
 import { findNamedDay } from '../../../ai/findNamedDay.ts'
 import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
 import { parseHour } from '../../../ai/parseTime.ts'
@@ -16,6 +16,7 @@ import { buildPlanCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
 import { type ItemChange, PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
+import { buildNewText } from './postCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 import { compareTimes, isNotSkipped, moveTo, moveToDays, setPostCount } from './weekItems.ts'
 
@@ -108,6 +109,14 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
         items: time ? items.map((item) => ({ ...item, time })) : items,
         days: day ? [...days, day] : days,
       }
+    }
+    case 'add': {
+      const [like, day] = [items[0], upcomingDays[findNamedDay(change.day, upcomingDays)]]
+      if (!like || !day) return undefined
+      const { channelIds, time, hashtags } = like
+      const item = { id: newId(), date: '', channelIds, time, hashtags, mediaIds: [], text: '' }
+      const added = changeItem(task, moveTo(item, day), buildNewText(change.topic), upcomingDays)
+      return added && { ...week, items: [...items, added] }
     }
     case 'count':
       return change.count <= items.length ? { ...week, items: setPostCount(items, change.count) } : undefined

@@ -12,6 +12,8 @@ export type PlanChange =
   | { kind: 'only'; when: string; words?: undefined }
   /** The number of posts in the week. */
   | { kind: 'count'; count: number; words?: undefined }
+  /** A new post about `topic`. */
+  | { kind: 'add'; day: string; topic: string; words?: undefined }
   /** A change to one post. `which` is text such as "Friday's post" or "the last one". */
   | { kind: 'item'; which: string; change: ItemChange; words?: undefined }
 
@@ -19,7 +21,7 @@ const WEEKDAY = '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|t
 const POST = '(?:posts?|one|inlägg(?:et)?)'
 const ONE_POST =
   `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
-  `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|(?:inlägget|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
+  `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|(?:inlägg(?:et)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
   `(?:the )?last (?:post|one)|(?:det )?sista(?: inlägget)?`
 const REMOVE =
   '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|leave out|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
@@ -35,13 +37,15 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
 ]
 
 const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = '', after = '' }) => {
-  // "Add a post on Saturday" asks for a new one.
-  if (/^(?:add|lägga?) /i.test(before)) return undefined
   const change = findCommand(`${before}it${after}`, ITEM_COMMANDS)
   return change && { kind: 'item', which, change }
 }
 
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
+  buildCommand(
+    `(?:add|lägga? till) (?:an? |one|another|en |ett )?(?:new |nytt |till )?(?:post|inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)? (?:about|om|with|med) (?<topic>.+)`,
+    ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
+  ),
   buildCommand(`(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`, buildItemChange),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
