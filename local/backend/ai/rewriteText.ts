@@ -31,8 +31,8 @@ export const startWith = (text: string, words: string): string => prepend(text, 
 const GREETING = /^(?:hi|hey|hello|dear|hej|hejsan|kära|hallo|liebe|bonjour|salut|¡?hola|olá|oi)(?!\p{L})/iu
 export const isGreeting = (sentence: string): boolean => sentence.length < 30 && GREETING.test(sentence)
 
-/** Links, gaps such as [date], merge tags such as {{first_name}}, and lists. */
-const MUST_STAY = /\p{L}\.\p{L}{2}|[[{]|^[-*•] /mu
+/** Links, gaps such as [date], merge tags such as {{first_name}}, lists, and numbers such as a price or a time. */
+const MUST_STAY = /\p{L}\.\p{L}{2}|[[{\d]|^[-*•] /mu
 
 const ENDINGS = Object.values(ADDED_SENTENCES).flatMap(({ seeYou, askUs, more }) => [seeYou, askUs, ...more])
 
