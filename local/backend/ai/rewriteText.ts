@@ -31,8 +31,8 @@ export const startWith = (text: string, words: string): string => prepend(text, 
 const GREETING = /^(?:hi|hey|hello|dear|hej|hejsan|kära|hallo|liebe|bonjour|salut|¡?hola|olá|oi)(?!\p{L})/iu
 export const isGreeting = (sentence: string): boolean => sentence.length < 30 && GREETING.test(sentence)
 
-/** Links, gaps such as [date], merge tags such as {{first_name}}, and lists. */
-const MUST_STAY = /\p{L}\.\p{L}{2}|[[{]|^[-*•] /mu
+/** Links, gaps such as [date], merge tags such as {{first_name}}, lists, and numbers such as a price or a time. */
+const MUST_STAY = /\p{L}\.\p{L}{2}|[[{\d]|^[-*•] /mu
 
 const ENDINGS = Object.values(ADDED_SENTENCES).flatMap(({ seeYou, askUs, more }) => [seeYou, askUs, ...more])
 
@@ -113,11 +113,19 @@ export function removeSentence(text: string, which: 'first' | 'last'): string {
   return (which === 'first' ? sentences.slice(1) : sentences.slice(0, -1)).join('').trimEnd()
 }
 
-/** Removes the sentences that have the last of these words. Undefined if there are none. */
+/**
+ * Removes the sentences that have the last of these words, and the one after each if it begins with "She" or "It".
+ * Undefined if there are none.
+ */
 export function removeSentencesAbout(text: string, about: string): string | undefined {
   const word = about.toLowerCase().split(' ').at(-1) ?? ''
   const sentences = splitSentences(text)
-  const kept = sentences.filter((sentence) => !sentence.toLowerCase().includes(word))
+  const isAbout = (sentence = '') => sentence.toLowerCase().includes(word)
+  const kept = sentences.filter(
+    (sentence, index) =>
+      !isAbout(sentence) &&
+      !(/^(?:she|he|it|they|hon|han|den|det|de) /i.test(sentence) && isAbout(sentences[index - 1])),
+  )
   return kept.length > 0 && kept.length < sentences.length ? kept.join('').trimEnd() : undefined
 }
 

@@ -276,7 +276,7 @@ test('a rewritten text always differs, and a shorter one consists of whole sente
   }
   const long = 'Nya stolar. Kom och provsitt! Vi har öppet till kl. 18 i dag.'
   expect((await rewrite(long, { instruction: 'shorter' })).result).toMatchObject({
-    text: 'Nya stolar. Kom och provsitt!',
+    text: 'Nya stolar. Vi har öppet till kl. 18 i dag.',
   })
   expect(await rewrite('Nya stolar.', { instruction: 'shorter' })).toEqual(
     refusal('FAILED_PRECONDITION', /inget att ändra/),

@@ -12,7 +12,7 @@ import type { EditContext } from './mailEdit.ts'
 
 interface EditedMail {
   mail: MailDocument
-  /** The ids of new, changed and removed blocks, and "meta" or "theme" for changes outside of blocks. */
+  /** The ids of new, changed, moved and removed blocks, and "meta" or "theme" for changes outside of blocks. */
   changed: string[]
   /** Why a change is impossible, such as that there is no photo. Otherwise empty. */
   problem: string
@@ -62,9 +62,12 @@ function listChanges(before: MailDocument, after: MailDocument): string[] {
     (mail) => new Map(walkMailBlocks(mail).map(([block]) => [block.id, serializeBlock(block)])),
   )
   const ids = new Set([...old.keys(), ...changed.keys()])
+  const [oldOrder = [], order = []] = [old, changed].map((blocks) =>
+    [...blocks.keys()].filter((id) => old.has(id) && changed.has(id)),
+  )
   const isMetaSame = before.subject === after.subject && before.preheader === after.preheader
   return [
-    ...[...ids].filter((id) => old.get(id) !== changed.get(id)),
+    ...[...ids].filter((id) => old.get(id) !== changed.get(id) || oldOrder.indexOf(id) !== order.indexOf(id)),
     ...(isMetaSame ? [] : ['meta']),
     ...(JSON.stringify(before.theme) === JSON.stringify(after.theme) ? [] : ['theme']),
   ]

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { blockSnippet, blockToMarkup } from '../../../../shared/mail/document/blockMarkup.ts'
-import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import { labelOf, walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { parseMailText } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
@@ -117,11 +117,74 @@ test.each<[changed: string[], ...requests: string[]]>([
   expect(countAiUses()).toBe(requests.length)
 })
 
+test.each<[expected: object, ...requests: string[]]>([
+  [{ accent: '#2e8b57' }, 'Gör knappen grön', 'Byt färg på knappen till grön', 'Make the button green'],
+  [{ accent: '#e5729f' }, 'Byt färg till rosa', 'make it pink'],
+  [{ page: '#f7d5e2', accent: '#f4b860' }, 'Gör bakgrunden ljusrosa', 'Use a light pink background'],
+  [{ order: 'head pict text butt more sign' }, 'Flytta upp bilden', 'Move the photo above the text'],
+  [{ order: 'head text pict more sign butt' }, 'Flytta knappen längst ner', 'Put the button at the end'],
+  [{ order: 'head text butt pict more sign' }, 'Lägg knappen före bilden', 'Flytta bilden under knappen'],
+  [{ order: 'head text pict butt sign' }, 'Ta bort sista stycket', 'Remove the last paragraph'],
+  [{ more: 'One thing.' }, 'Korta ner sista stycket', 'Ta bort texten om another'],
+  [{ butt: 'Boka tid' }, 'Det ska stå Boka tid på knappen', 'The button should say Boka tid'],
+  [{ head: 'Vår, äntligen' }, 'Skriv en ny rubrik: Vår, äntligen', 'Change the heading to Vår, äntligen'],
+  [{ text: `${INTRO}\n\nWe open at 8.` }, 'Write that we open at 8', 'Add a line saying we open at 8'],
+  [{ sign: 'Warm regards,\nEva' }, 'Skriv hälsningar Eva längst ner', 'Add regards from Eva at the end'],
+  [{ head: 'News 😊', subject: 'Our news' }, 'Lägg till en emoji i rubriken'],
+  [{ head: 'News', subject: 'Our news 😊' }, 'Använd en emoji i ämnesraden', 'Put an emoji in the subject'],
+])('changes the email to %j when asked for "%s"', async (expected, ...requests) => {
+  for (const request of requests) {
+    const { content = MAIL, summary } = await edit(request)
+    const texts = content.blocks.map((block) => [block.id, blockToMarkup(block) || labelOf(block)])
+    const order = content.blocks.map(({ id }) => id).join(' ')
+    const shown = { ...content.theme, ...Object.fromEntries(texts), order, subject: content.subject, summary }
+    expect(shown, request).toMatchObject({ ...expected, summary: '' })
+  }
+})
+
+test('centres, spaces and enlarges every block that can be', async () => {
+  const listFields = async (request: string, field: string) =>
+    (await edit(request)).content?.blocks.map(
+      (block) => Object.entries(block).find(([key]) => key === field)?.[1],
+    )
+  expect(await listFields('Centrera allt', 'align')).toEqual([
+    'center',
+    'center',
+    undefined,
+    'center',
+    'center',
+    'center',
+  ])
+  expect(await listFields('Mer luft mellan styckena', 'pad')).toEqual(['l', 'l', undefined, 'l', 'l', 'l'])
+  expect(await listFields('Större text', 'style')).toEqual([
+    undefined,
+    'lead',
+    undefined,
+    undefined,
+    'lead',
+    'lead',
+  ])
+})
+
+test('a subject gets shorter by whole phrases, and a text keeps its offer', async () => {
+  const paras = parseMailText('Hi all!\n\nSpring is here. We have new colours. You get 15% off.')
+  const mail = { subject: 'News from the salon and 15% off', blocks: [{ id: 'text', type: 'text', paras }] }
+  expect((await edit('Kortare ämnesrad', null, mail)).content?.subject).toBe('News from the salon')
+  expect(textOf(await edit('Kortare inledning', null, mail), 'text')).toBe(
+    'Hi all!\n\nSpring is here. You get 15% off.',
+  )
+})
+
+test('a rewritten text follows the rules of the brand', async () => {
+  set('brand/profile', { standingInstructions: 'Inga emojier.' })
+  expect(textOf(await edit('Gör det roligare', 'more'), 'more')).toMatch(/It puts us in a good mood\.$/)
+})
+
 test('the rest of a request that is understood in part is named', async () => {
   const { changed, summary } = await edit('Bigger heading and ring Eva')
   expect([changed, summary]).toEqual([['head'], 'I did not understand "ring Eva".'])
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
-  expect(await edit('Make it green')).toEqual({ changed: [], summary: 'Jag förstod inte ”Make it green”.' })
+  expect(await edit('Call Eva')).toEqual({ changed: [], summary: 'Jag förstod inte ”Call Eva”.' })
 })
 
 test('links, merge tags, bold text and details in brackets survive every rewrite', async () => {
@@ -151,6 +214,7 @@ test.each([
   ['add a button that says "Come" to https://saga.se/x?a=1.2', 'Come', 'https://saga.se/x?a=1.2'],
   ['lägg till en knapp till saga.se/boka', 'Book now', 'https://saga.se/boka'],
   ['add a link to our menu saga.se/menu.', 'Read more', 'https://saga.se/menu'],
+  ['Lägg in en knapp till bokningen, https://saga.se/boka', 'Book now', 'https://saga.se/boka'],
 ])('"%s" adds a button below the text', async (request, label, href) => {
   const { changed, content } = await edit(request)
   expect(content?.blocks[2]).toMatchObject({ id: changed[0], label, href })

@@ -84,7 +84,8 @@ export const mailAi = {
     if (targetLang) refuseWith(call, REFUSALS, 'cannotTranslate')
     const textLang = detectTextLanguage(text) ?? customerLocaleOf(call.records, workspace)
     const changes = parseChanges(instruction, [CLEARER, ...WISH_COMMANDS])
-    const { work } = applyChanges(changes, text, (markup, change) => changeMarkup(markup, change, textLang))
+    const context = { services: call, workspace, textLang }
+    const { work } = applyChanges(changes, text, (markup, change) => changeMarkup(markup, change, context))
     if (work === text) refuseWith(call, REFUSALS, 'nothingToChange')
     countAiUse(call, workspace, 'aiRewriteMailText')
     return { text: work, costUsd: 0 }

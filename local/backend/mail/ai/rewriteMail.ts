@@ -1,14 +1,23 @@
 import type { Locale } from '../../../../shared/locales.ts'
-import { patchMailBlock } from '../../../../shared/mail/document/blockChanges.ts'
+import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
+import { patchMailBlock, removeMailBlock } from '../../../../shared/mail/document/blockChanges.ts'
 import { blockToMarkup, parasToRuns } from '../../../../shared/mail/document/blockMarkup.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
-import type { HeadingBlock, MailBlock, TextBlock } from '../../../../shared/mail/document/mailDocument.ts'
+import type {
+  HeadingBlock,
+  MailBlock,
+  MailDocument,
+  TextBlock,
+} from '../../../../shared/mail/document/mailDocument.ts'
 import { parseMailText } from '../../../../shared/mail/document/mailMarkup.ts'
 import { buildCommand, type Command } from '../../ai/parseChanges.ts'
-import { addEmoji, makeWarmer } from '../../ai/rewriteText.ts'
+import { addEmoji, isGreeting, makeWarmer } from '../../ai/rewriteText.ts'
 import { splitSentences } from '../../ai/splitSentences.ts'
 import { applyTextChange, IT, type TextChange } from '../../ai/textCommands.ts'
-import type { MailEdit } from './mailEdit.ts'
+import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
+import { editBlock } from './blockEdits.ts'
+import type { EditContext, MailEdit } from './mailEdit.ts'
+import { MAIL_SENTENCES } from './mailSentences.ts'
 
 /** Links, [details], merge tags, and bold or italic words. */
 const PROTECTED_MARKUP =
@@ -26,11 +35,20 @@ function rewriteMarkup(markup: string, rewrite: (text: string) => string): strin
   return (rewrite(body) + signature).replace(/\[(\d+)\]/g, (_, index) => pieces[index] ?? '')
 }
 
-export const changeMarkup = (markup: string, change: TextChange, lang: Locale) =>
+function changeText(text: string, change: TextChange, lang: Locale): string {
+  // A single sentence may be a heading, which needs no greeting.
+  if (change.rewrite === makeWarmer && splitSentences(text).length < 2) return addEmoji(text)
+  return applyTextChange(text, change, lang) ?? text
+}
+
+export const changeMarkup = (
+  markup: string,
+  change: TextChange,
+  { services, workspace, textLang }: Pick<EditContext, 'services' | 'workspace' | 'textLang'>,
+): string =>
   rewriteMarkup(markup, (text) => {
-    // A single sentence may be a heading, which needs no greeting.
-    if (change.rewrite === makeWarmer && splitSentences(text).length < 2) return addEmoji(text)
-    return applyTextChange(text, change, lang) ?? text
+    const changed = changeText(text, change, textLang)
+    return changed === text ? text : loadHouseStyle(services, workspace).applyRules(changed)
   })
 
 /** Splits every paragraph of several sentences into two. */
@@ -58,19 +76,21 @@ const isText = (block?: MailBlock): block is TextBlock | HeadingBlock =>
 const isBodyText = (block: MailBlock): block is TextBlock =>
   block.type === 'text' && (!block.style || block.style === 'lead') && blockToMarkup(block) !== ''
 
+const listBodyTexts = (mail: MailDocument): TextBlock[] =>
+  walkMailBlocks(mail).flatMap(([block]) => (isBodyText(block) ? block : []))
+
 /** Changes the selected text. Without one, the first text that gets shorter, or else the first text. */
 const rewriteOneText =
-  (change: TextChange): MailEdit =>
-  (mail, { selected, textLang }) => {
-    const texts = isText(selected)
-      ? [selected]
-      : walkMailBlocks(mail).flatMap(([block]) => (isBodyText(block) ? block : []))
+  (change: TextChange, listTexts = listBodyTexts): MailEdit =>
+  (mail, context) => {
+    const texts = isText(context.selected) ? [context.selected] : listTexts(mail)
     const markups = texts.map((block) => {
       const before = blockToMarkup(block)
-      return { block, before, after: changeMarkup(before, change, textLang) }
+      return { block, before, after: changeMarkup(before, change, context) }
     })
     const found = markups.find(({ before, after }) => after.length < before.length) ?? markups[0]
     if (!found || found.after === found.before) return mail
+    if (!found.after) return { ...mail, blocks: removeMailBlock(mail.blocks, found.block.id) }
     const paras = parseMailText(found.after)
     const text = found.block.type === 'heading' ? { runs: parasToRuns(paras) } : { paras }
     return { ...mail, blocks: patchMailBlock(mail.blocks, found.block.id, text) }
@@ -106,3 +126,49 @@ export const rewriteMail = (change: TextChange): MailEdit =>
           : rewriteEveryText(mail, rewrite)
       }
     : rewriteOneText(change)
+
+/** Changes the subject or a heading. */
+export const rewriteTitle = (part: 'subject' | 'heading', rewrite: (text: string) => string): MailEdit => {
+  const change: TextChange = { kind: 'text', rewrite }
+  return part === 'heading'
+    ? editBlock('heading', rewriteOneText(change))
+    : (mail, context) => ({ ...mail, subject: changeMarkup(mail.subject, change, context) })
+}
+
+/** Removes the last phrase: "News from the salon and 15% off" becomes "News from the salon". */
+export const shortenTitle = (title: string): string =>
+  title.replace(
+    /^(.+)(?:[,:;]| [–-]| (?:and|with|for|from|to|in|on|at|och|med|för|från|till|i|på|om)) .+$/i,
+    '$1',
+  )
+
+/** Changes the last paragraph above the signature, or the first one after the greeting. */
+export const rewriteParagraph = (which: 'first' | 'last', rewrite: (text: string) => string): MailEdit =>
+  rewriteOneText(
+    {
+      kind: 'text',
+      rewrite: (text) => {
+        const paragraphs = text.split('\n\n')
+        const index = which === 'last' ? -1 : paragraphs.findIndex((paragraph) => !isGreeting(paragraph))
+        return paragraphs
+          .with(index, rewrite(paragraphs.at(index) ?? ''))
+          .filter(Boolean)
+          .join('\n\n')
+      },
+    },
+    (mail) => {
+      const texts = listBodyTexts(mail).filter((block) => blockToMarkup(block).replace(SIGNATURE, ''))
+      return texts.slice(which === 'last' ? -1 : 0).slice(0, 1)
+    },
+  )
+
+/** Ends the last text with "Warm regards" and the name, or else that of the business, in place of its signature. */
+export const signMail =
+  (name: string): MailEdit =>
+  (mail, { services, workspace, textLang }) => {
+    const signer = name || cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
+    const block = listBodyTexts(mail).at(-1)
+    const text = block && blockToMarkup(block).replace(SIGNATURE, '')
+    const paras = parseMailText(`${text}\n\n${MAIL_SENTENCES[textLang].regards}\n${signer}`)
+    return block && { ...mail, blocks: patchMailBlock(mail.blocks, block.id, { paras }) }
+  }
