@@ -1,25 +1,18 @@
-import { mixColors } from '../../../../shared/colors.ts'
 import { addMissingProtocol } from '../../../../shared/links.ts'
 import type { Locale, MainLanguage } from '../../../../shared/locales.ts'
 import {
   findMailBlock,
   insertMailBlock,
-  moveMailBlock,
   newMailBlock,
   patchMailBlock,
   removeMailBlock,
 } from '../../../../shared/mail/document/blockChanges.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import {
-  AUTO_COLOR,
   type HeadingBlock,
   isPictureBlock,
-  MAIL_PADDINGS,
-  type MailAlign,
   type MailBlock,
   type MailDocument,
-  type MailPadding,
-  type TextStyle,
 } from '../../../../shared/mail/document/mailDocument.ts'
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
 import type { Media } from '../../../../shared/media/media.ts'
@@ -29,17 +22,15 @@ import { MAIL_SENTENCES } from './mailSentences.ts'
 import { findPostPicture, listRecentPosts, toImageFields } from './pictures.ts'
 import { websiteOf } from './websiteOf.ts'
 
-const TEXTS: Record<MainLanguage, { noWebsite: string; noPhoto: string; headingColor: string }> = {
+const TEXTS: Record<MainLanguage, { noWebsite: string; noPhoto: string }> = {
   en: {
     noWebsite: 'I do not know your website. Write its address in your brand voice, and try again.',
     noPhoto: 'I find no such photo.',
-    headingColor: 'Headings have the same colour as the text. I can change the colour of all text.',
   },
   sv: {
     noWebsite:
       'Jag känner inte till er webbplats. Skriv adressen bland uppgifterna om hur ni låter och försök igen.',
     noPhoto: 'Jag hittar ingen sådan bild.',
-    headingColor: 'Rubriker har samma färg som texten. Jag kan byta färg på all text.',
   },
 }
 
@@ -65,67 +56,8 @@ export const editBlock =
   (mail, context) =>
     edit(mail, { ...context, selected: findBlock(mail, context, type) })
 
-/** Undefined if there is no block of this type. Without a type, the place is at the beginning or end. */
-function findPlace(blocks: MailBlock[], isAfter: boolean, type?: MailBlock['type']): number | undefined {
-  if (!type) return isAfter ? blocks.length : 0
-  const index = blocks.findIndex((block) => block.type === type)
-  return index < 0 ? undefined : index + Number(isAfter)
-}
-
-/** Makes an edit that adds a block, but in this place. */
-export const editBeside =
-  (isAfter: boolean, type: MailBlock['type'] | undefined, edit: MailEdit): MailEdit =>
-  (mail, context) =>
-    edit(mail, { ...context, selected: mail.blocks[(findPlace(mail.blocks, isAfter, type) ?? 0) - 1] })
-
 const patchBlock = (mail: MailDocument, block: MailBlock | undefined, patch: object): MailDocument =>
   block ? { ...mail, blocks: patchMailBlock(mail.blocks, block.id, patch) } : mail
-
-/** Changes the selected block or, if it has another type, every block of these types. */
-const patchBlocks =
-  (types: MailBlock['type'][], buildPatch: (block: MailBlock) => object): MailEdit =>
-  (mail, { selected }) =>
-    (selected && types.includes(selected.type) ? [selected] : walkMailBlocks(mail).map(([block]) => block))
-      .filter(({ type }) => types.includes(type))
-      .reduce((work, block) => patchBlock(work, block, buildPatch(block)), mail)
-
-export const alignBlocks = (
-  align: MailAlign,
-  types: MailBlock['type'][] = ['logo', 'heading', 'text', 'button', 'social'],
-): MailEdit => patchBlocks(types, () => ({ align }))
-
-const PADDINGS = Object.keys(MAIL_PADDINGS) as MailPadding[]
-
-export const changeSpacing = (step: 1 | -1): MailEdit =>
-  patchBlocks(['heading', 'text', 'button'], ({ pad = 'm' }) => ({
-    pad: PADDINGS[PADDINGS.indexOf(pad) + step] ?? pad,
-  }))
-
-const TEXT_SIZES: (TextStyle | undefined)[] = ['small', undefined, 'lead']
-
-export const resizeText = (step: 1 | -1): MailEdit =>
-  patchBlocks(['text'], (block) => {
-    const index = TEXT_SIZES.indexOf('style' in block ? block.style : undefined)
-    return index >= 0 && index + step in TEXT_SIZES ? { style: TEXT_SIZES[index + step] } : {}
-  })
-
-export const moveUpOrDown =
-  (type: MailBlock['type'], direction: 'up' | 'down'): MailEdit =>
-  (mail, context) => {
-    const block = findBlock(mail, context, type)
-    return block && { ...mail, blocks: moveMailBlock(mail.blocks, block.id, direction) }
-  }
-
-export const moveBlock =
-  (type: MailBlock['type'], isAfter: boolean, other?: MailBlock['type']): MailEdit =>
-  (mail, context) => {
-    const block = findBlock(mail, context, type)
-    const blocks = removeMailBlock(mail.blocks, block?.id ?? '')
-    const index = findPlace(blocks, isAfter, other)
-    return block && index !== undefined
-      ? { ...mail, blocks: insertMailBlock(blocks, block, { index }) }
-      : undefined
-  }
 
 export const removeBlock =
   (type: MailBlock['type']): MailEdit =>
@@ -164,35 +96,9 @@ export const resizeHeading =
     return next ? patchBlock(mail, heading, { size: undefined, ...next }) : mail
   }
 
-export const patchFirst =
-  <Type extends MailBlock['type']>(type: Type, patch: Partial<BlockOf<Type>>): MailEdit =>
-  (mail, context) =>
-    patchBlock(mail, findBlock(mail, context, type), patch)
-
 export const setButtonRadius =
   (radius: number): MailEdit =>
   (mail) => ({ ...mail, theme: { ...mail.theme, radius } })
-
-export const setButtonColor =
-  (accent: string): MailEdit =>
-  (mail) => ({ ...mail, theme: { ...mail.theme, accent, onAccent: AUTO_COLOR } })
-
-export const setTextColor =
-  (text: string): MailEdit =>
-  (mail) => ({ ...mail, theme: { ...mail.theme, text } })
-
-/** Changes the background of the selected block, or else that of the e-mail. */
-export const setBackground =
-  (color: string): MailEdit =>
-  (mail, { selected }) =>
-    selected ? patchBlock(mail, selected, { bg: color }) : { ...mail, theme: { ...mail.theme, page: color } }
-
-/** Mixes some of the colour into the background of the e-mail. */
-export const shadeBackground =
-  (color: string): MailEdit =>
-  (mail) => ({ ...mail, theme: { ...mail.theme, page: mixColors(color, mail.theme.page, 0.15) } })
-
-export const refuseHeadingColor: MailEdit = (_, { lang }) => TEXTS[lang].headingColor
 
 /** Below the selected block, or else below the first block of the given type, or else at the end. */
 function insertBlock(
@@ -208,11 +114,6 @@ function insertBlock(
   return { ...mail, blocks }
 }
 
-export const addBlock =
-  (type: MailBlock['type'], fields: object = {}): MailEdit =>
-  (mail, context) =>
-    insertBlock(mail, context, { ...newMailBlock(type), ...fields } as MailBlock, 'text')
-
 export const addButton =
   (label: string, url: string): MailEdit =>
   (mail, context) => {
@@ -221,7 +122,7 @@ export const addButton =
     )
     if (!href) return TEXTS[context.lang].noWebsite
     const fields = { label: label || chooseButtonLabel(href, context.textLang), href }
-    return addBlock('button', fields)(mail, context)
+    return insertBlock(mail, context, { ...newMailBlock('button'), ...fields } as MailBlock, 'text')
   }
 
 /** `about` says what the e-mail is for, such as "get people to book a class". */

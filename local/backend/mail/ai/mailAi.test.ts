@@ -118,18 +118,11 @@ test.each<[changed: string[], ...requests: string[]]>([
 })
 
 test.each<[expected: object, ...requests: string[]]>([
-  [{ accent: '#2e8b57' }, 'Gör knappen grön', 'Byt färg på knappen till grön', 'Make the button green'],
-  [{ accent: '#e5729f' }, 'Byt färg till rosa', 'make it pink'],
-  [{ page: '#f7d5e2', accent: '#f4b860' }, 'Gör bakgrunden ljusrosa', 'Use a light pink background'],
-  [{ order: 'head pict text butt more sign' }, 'Flytta upp bilden', 'Move the photo above the text'],
-  [{ order: 'head text pict more sign butt' }, 'Flytta knappen längst ner', 'Put the button at the end'],
-  [{ order: 'head text butt pict more sign' }, 'Lägg knappen före bilden', 'Flytta bilden under knappen'],
   [{ order: 'head text pict butt sign' }, 'Ta bort sista stycket', 'Remove the last paragraph'],
   [{ more: 'One thing.' }, 'Korta ner sista stycket', 'Ta bort texten om another'],
   [{ butt: 'Boka tid' }, 'Det ska stå Boka tid på knappen', 'The button should say Boka tid'],
   [{ head: 'Vår, äntligen' }, 'Skriv en ny rubrik: Vår, äntligen', 'Change the heading to Vår, äntligen'],
   [{ text: `${INTRO}\n\nWe open at 8.` }, 'Write that we open at 8', 'Add a line saying we open at 8'],
-  [{ sign: 'Warm regards,\nEva' }, 'Skriv hälsningar Eva längst ner', 'Add regards from Eva at the end'],
   [{ head: 'News 😊', subject: 'Our news' }, 'Lägg till en emoji i rubriken'],
   [{ head: 'News', subject: 'Our news 😊' }, 'Använd en emoji i ämnesraden', 'Put an emoji in the subject'],
 ])('changes the email to %j when asked for "%s"', async (expected, ...requests) => {
@@ -140,30 +133,6 @@ test.each<[expected: object, ...requests: string[]]>([
     const shown = { ...content.theme, ...Object.fromEntries(texts), order, subject: content.subject, summary }
     expect(shown, request).toMatchObject({ ...expected, summary: '' })
   }
-})
-
-test('centres, spaces and enlarges every block that can be', async () => {
-  const listFields = async (request: string, field: string) =>
-    (await edit(request)).content?.blocks.map(
-      (block) => Object.entries(block).find(([key]) => key === field)?.[1],
-    )
-  expect(await listFields('Centrera allt', 'align')).toEqual([
-    'center',
-    'center',
-    undefined,
-    'center',
-    'center',
-    'center',
-  ])
-  expect(await listFields('Mer luft mellan styckena', 'pad')).toEqual(['l', 'l', undefined, 'l', 'l', 'l'])
-  expect(await listFields('Större text', 'style')).toEqual([
-    undefined,
-    'lead',
-    undefined,
-    undefined,
-    'lead',
-    'lead',
-  ])
 })
 
 test('a subject gets shorter by whole phrases, and a text keeps its offer', async () => {
@@ -184,7 +153,10 @@ test('the rest of a request that is understood in part is named', async () => {
   const { changed, summary } = await edit('Bigger heading and ring Eva')
   expect([changed, summary]).toEqual([['head'], 'I did not understand "ring Eva".'])
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
-  expect(await edit('Call Eva')).toEqual({ changed: [], summary: 'Jag förstod inte ”Call Eva”.' })
+  expect(await edit('Call Eva')).toEqual({
+    changed: [],
+    summary: expect.stringMatching(/^Jag förstod inte ”Call Eva”\. Jag kan ändra texterna/),
+  })
 })
 
 test('links, merge tags, bold text and details in brackets survive every rewrite', async () => {

@@ -34,9 +34,17 @@ const REFUSALS = {
   },
 }
 
-const NOT_UNDERSTOOD: Record<MainLanguage, (words: string) => string> = {
-  en: (words) => `I did not understand "${words}".`,
-  sv: (words) => `Jag förstod inte ”${words}”.`,
+const NOT_UNDERSTOOD: Record<MainLanguage, { unknown(words: string): string; examples: string }> = {
+  en: {
+    unknown: (words) => `I did not understand "${words}".`,
+    examples:
+      'I can change the texts, the size of the heading, the photos and the buttons. Colours and places you change yourself, in the block.',
+  },
+  sv: {
+    unknown: (words) => `Jag förstod inte ”${words}”.`,
+    examples:
+      'Jag kan ändra texterna, rubrikens storlek, bilderna och knapparna. Färger och platser ändrar du själv, i blocket.',
+  },
 }
 
 const RATIONALES: Record<MainLanguage, { byRules: string; notTranslated: string }> = {
@@ -61,7 +69,9 @@ export const mailAi = {
     const context = { services: call, workspace, lang: callerLanguageOf(call) }
     const edited = editMail(context, content, translateSuggestion(requestText), selectedBlockId)
     const { mail, changed, problem, unknown } = edited
-    const summary = [problem, ...unknown.map(NOT_UNDERSTOOD[context.lang])].filter(Boolean).join(' ')
+    const { unknown: describe, examples } = NOT_UNDERSTOOD[context.lang]
+    const isRefused = changed.length === 0 && unknown.length > 0
+    const summary = [problem, ...unknown.map(describe), isRefused && examples].filter(Boolean).join(' ')
     if (changed.length === 0) return { changed, summary }
     countAiUse(call, workspace, 'aiEditMail')
     return { changed, content: mail, summary }

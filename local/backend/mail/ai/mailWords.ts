@@ -7,8 +7,6 @@ export const HEADING = 'headings?|headlines?|titles?|(?:huvud|över)?rubrik(?:en
 export const BUTTON = 'buttons?|knapp(?:en|ar|arna)?'
 export const PHOTO = '(?:photos?|pictures?|images?|pics?|bild(?:en|er)?|fotot?)'
 export const TEXT = 'texts?|text(?:en|erna)'
-export const DIVIDER = 'dividers?|avdelare|linje|streck'
-export const BACKGROUND = 'background(?: colou?r)?|bakgrund(?:en|sfärg(?:en)?)?'
 export const EMOJI = '(?:emoji|smiley|smilis)\\p{L}*'
 export const PARAGRAPH = 'paragraph|section|part|bit|stycket?|delen|biten'
 export const LATEST_POST = '.*(?<!\\p{L})(?:posts?|inlägg(?:et)?)(?!\\p{L}).*'
@@ -18,8 +16,6 @@ export const WRITE = `(?:${ADD}|write|say|mention|tell|skriva?|säga?|nämna?|be
 export const REPLACE =
   '(?:use|show|choose|take|put|change|swap|replace|använda?|visa|välja?|ta|byta?(?: ut)?|ändra)'
 export const REMOVE = '(?:remove|delete|skip|drop|ta bort|radera|skippa|stryk)'
-export const MOVE =
-  '(?:move|put|place|flytta|(?:lägga?|sätta?)(?! till| in)|placera)(?: (?:up|down|upp|ne[rd]))?'
 
 export const BIGGER = 'bigger|larger|big|large|enlarge|större|stora?|förstora|(?:too|för) (?:small|liten|små)'
 export const SMALLER = 'smaller|small|mindre|liten|små|(?:too|för) (?:big|large|stora?)'

@@ -1,5 +1,4 @@
 import type { Locale } from '../../../../shared/locales.ts'
-import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { patchMailBlock, removeMailBlock } from '../../../../shared/mail/document/blockChanges.ts'
 import { blockToMarkup, parasToRuns } from '../../../../shared/mail/document/blockMarkup.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
@@ -17,7 +16,6 @@ import { applyTextChange, IT, type TextChange } from '../../ai/textCommands.ts'
 import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { editBlock } from './blockEdits.ts'
 import type { EditContext, MailEdit } from './mailEdit.ts'
-import { MAIL_SENTENCES } from './mailSentences.ts'
 
 /** Links, [details], merge tags, and bold or italic words. */
 const PROTECTED_MARKUP =
@@ -161,14 +159,3 @@ export const rewriteParagraph = (which: 'first' | 'last', rewrite: (text: string
       return texts.slice(which === 'last' ? -1 : 0).slice(0, 1)
     },
   )
-
-/** Ends the last text with "Warm regards" and the name, or else that of the business, in place of its signature. */
-export const signMail =
-  (name: string): MailEdit =>
-  (mail, { services, workspace, textLang }) => {
-    const signer = name || cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
-    const block = listBodyTexts(mail).at(-1)
-    const text = block && blockToMarkup(block).replace(SIGNATURE, '')
-    const paras = parseMailText(`${text}\n\n${MAIL_SENTENCES[textLang].regards}\n${signer}`)
-    return block && { ...mail, blocks: patchMailBlock(mail.blocks, block.id, { paras }) }
-  }
