@@ -21,9 +21,12 @@ interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|(?:no|nej)(?=,|$| (?:göra? om|try|försök))|ok|okay|okej|good|great|perfect|bra|toppen|looks good|ser bra ut|' +
+  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|' +
+  '(?:no|nej)(?=,|$| (?:göra? om|try|försök))|ok|okay|okej|' +
+  'good|great|perfect|bra|toppen|looks good|ser bra ut|' +
   'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
-  "(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|(?:i|we)(?:['’]d| would) like (?:(?:you|it) )?to|" +
+  '(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|' +
+  "(?:i|we)(?:['’]d| would) like (?:(?:you|it) )?to|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
 const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
 const COURTESY_AFTER =

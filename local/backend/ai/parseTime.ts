@@ -153,7 +153,8 @@ const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
   '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
 const RELATIVE_DAY =
-  '(?:today|tonight|this (?:morning|afternoon|evening)|i ?kväll|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
+  '(?:today|tonight|this (?:morning|afternoon|evening)|i ?kväll|' +
+  'tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
 export const DAY =
   `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${RELATIVE_DAY}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
   '(?: (?:next week|nästa vecka))?'
@@ -161,7 +162,9 @@ export const DAY =
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** Matches "to Saturday instead at 10". */
-export const WHEN = `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| bitti)?${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
+export const WHEN =
+  `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| bitti)?${INSTEAD}(?: ${HOUR})?|` +
+  `${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')
 

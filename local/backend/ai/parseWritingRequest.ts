@@ -19,17 +19,22 @@ export interface WritingRequest<Wish> {
 
 /** "Do we have a post about curls?" is about posts that exist. */
 const ASKS_FOR_NOTHING_NEW =
-  '(?!(?:do(?! an? )|does|did|have|has|had|is|are|was|were|when|what|which|who|how|why|where|should|any|show|delete|remove|' +
-  'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
+  '(?!(?:do(?! an? )|does|did|have|has|had|is|are|was|were|when|' +
+  'what|which|who|how|why|where|should|any|show|delete|remove|' +
+  'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
+  '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
-  '(?:(?:hi|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
-  "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|want|need|like|love|get|behöver|få|ha|to|att|help|hjälpa?|" +
+  '(?:(?:hi|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|' +
+  'ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
+  "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|" +
+  'want|need|like|love|get|behöver|få|ha|to|att|help|hjälpa?|' +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
 const EMAIL = '(?:e-?mails?|newsletters?|[\\p{L}-]*mejl(?:utkast)?|mail|nyhetsbrev|utskick)'
 const POST = '(?:posts?|captions?|drafts?|ads?|annons|story|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
 /** These may also stand in a text for readers: "We have something new". */
 const ANY_TEXT =
-  '(?:updates?|announcements?|reminders?|texts?|something|(?:few )?(?:words|lines)|one|ett(?= (?:om|på|till) )|texter|påminnelse|något|nåt|' +
+  '(?:updates?|announcements?|reminders?|texts?|something|(?:few )?(?:words|lines)|' +
+  'one|ett(?= (?:om|på|till) )|texter|påminnelse|något|nåt|' +
   '(?:några )?(?:ord|rader))'
 const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
 /** "The post" and "my post" are about one that exists. */
@@ -37,11 +42,13 @@ const ADJECTIVE = '(?:(?!(?:the|this|that|my|our|your|last|latest|det|min|mitt|v
 const NOUN = `(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?`
 const WRITE = '(?:write|draft|compose|skriv(?:a|er)?)'
 const MAKE =
-  `(?:(?:${WRITE}|make|create|add|do|prepare|publish|schedule|post|send|give|come up with|think of|gör|göra|skapa|lägga? till|` +
+  `(?:(?:${WRITE}|make|create|add|do|prepare|publish|schedule|` +
+  'post|send|give|come up with|think of|gör|göra|skapa|lägga? till|' +
   'publicera|schemalägga?|lägga? (?:ut|upp)|skicka|fixa|ge|hitta på|komma? på)(?: (?:me|us|mig|oss))?)'
 const TELL =
   `(?:(?:tell|remind|inform|e-?mail|mejla|maila) ${READERS}|let ${READERS} know|` +
-  `(?:say|säga?|berätta|meddela|informera|posta|lägga? (?:ut|upp)|påminna?(?! (?:mig|oss)))(?: (?:(?:to|till|för) )?${READERS})?)`
+  '(?:say|säga?|berätta|meddela|informera|posta|lägga? (?:ut|upp)|' +
+  `påminna?(?! (?:mig|oss)))(?: (?:(?:to|till|för) )?${READERS})?)`
 const PROMOTE =
   '(?:promote|advertise|announce|highlight|introduce(?! yourself)|focus on|talk about|marknadsföra?|göra? reklam för|' +
   'uppmärksamma|presentera(?! dig)|lyfta? fram|fokusera på|tipsa om|prata om)'
@@ -49,14 +56,16 @@ const PROMOTE =
 const ANYTHING = `(?:(?:(?! (?:write|skriv|gör) )[^.!?,:\\n]){0,60} )?`
 const NEW_TEXT =
   `(?:${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}|` +
-  `${OPENING}(?:${ADJECTIVE}{0,2}?${NOUN}|${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})|${WRITE}|${TELL}))(?![\\p{L}-])`
+  `${OPENING}(?:${ADJECTIVE}{0,2}?${NOUN}|` +
+  `${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})|${WRITE}|${TELL}))(?![\\p{L}-])`
 const FOR = `(?: (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) )))*`
 const SAYING = '(?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
-  `${NEW_TEXT}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att))`,
+  `${NEW_TEXT}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|` +
+    'om)(?! (?:that|att) )|(?:about|om) (?:that|att))',
   `${NEW_TEXT}${FOR}(?: (?:the following|this|följande|det här))?(?: ${DAY}(?: ${HOUR})?)?:(?=\\s)`,
   `${OPENING}(?:something|one|något|nåt|ett) ${ADJECTIVE}{0,2}?(?<about>about|om)`,
   // "Write that", "Tell our followers that", "a post saying that"
@@ -89,7 +98,9 @@ const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|
 const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
-  `^(?:(?:for|on|to|för|till|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|post|write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
+  '^(?:(?:for|on|to|för|till|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
+    `post|write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|` +
+    `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
 )
 const IS_POLITE_QUESTION =
@@ -97,7 +108,8 @@ const IS_POLITE_QUESTION =
 
 /** In "write about buns on Instagram on Friday" and "about buns, on Friday at 10", the readers need only the buns. */
 const PUBLISHING_AT_THE_END = new RegExp(
-  `(?: (?:for|on|to|för|till|på) ${ANY_PLATFORM}(?: (?:on |på )?${WHEN})?|(?:, (?:on |på )?| (?=for ))(?:${DAY} ${HOUR}|for ${DAY}(?: ${HOUR})?))(?=[.!?]|$)`,
+  `(?: (?:for|on|to|för|till|på) ${ANY_PLATFORM}(?: (?:on |på )?${WHEN})?|` +
+    `(?:, (?:on |på )?| (?=for ))(?:${DAY} ${HOUR}|for ${DAY}(?: ${HOUR})?))(?=[.!?]|$)`,
   'iu',
 )
 /** As in "On Friday at 10, post about buns". */

@@ -87,7 +87,10 @@ export const STYLES: Style[] = [
   SHORTER,
   {
     rewrite: lengthen,
-    more: 'longer|more salesy|catchier|mer säljande|mer säljigt|write (?:a bit |some )?more|skriv (?:lite )?mer|more text|more details?|längre|mer text|fler detaljer|utförligare|(?:add )?a call to action|(?:lägg till )?en uppmaning',
+    more:
+      'longer|more salesy|catchier|mer säljande|mer säljigt|write (?:a bit |some )?more|' +
+      'skriv (?:lite )?mer|more text|more details?|längre|mer text|fler detaljer|' +
+      'utförligare|(?:add )?a call to action|(?:lägg till )?en uppmaning',
     plain: 'long|detailed|långt?|utförligt?',
     opposite: 'short|brief|kort|korta',
   },
@@ -102,7 +105,8 @@ export const STYLES: Style[] = [
     rewrite: makePlayful,
     more: 'funnier|livelier|roligare|lekfullare|piggare|skojigare|with energy|med energi|med glimten i ögat',
     plain:
-      'fun|funny|playful|humorous|energetic|energy|cheerful|lively|happy|witty|cool|roligt?|kul|lekfullt?|skojigt?|piggt?|glatt?|skämtsamt?|energi|glädje|joy',
+      'fun|funny|playful|humorous|energetic|energy|cheerful|lively|happy|witty|cool|' +
+      'roligt?|kul|lekfullt?|skojigt?|piggt?|glatt?|skämtsamt?|energi|glädje|joy',
     opposite: 'boring|dull|dry|serious|tråkigt?|torrt?|allvarligt?',
   },
   {
@@ -114,28 +118,42 @@ export const STYLES: Style[] = [
 ]
 
 export const IT =
-  '(?:it|this|that|them|everything|all(?: (?:of them|posts))?|(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|captions?|e-?mails?|newsletters?|intro|introduction)|' +
-  '(?:hela )?(?:den här|det här|den|det|dem|dom|allt|alla(?: inläggen?)?|inlägg(?:et|en)|text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
+  '(?:it|this|that|them|everything|all(?: (?:of them|posts))?|' +
+  '(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|' +
+  'captions?|e-?mails?|newsletters?|intro|introduction)|' +
+  '(?:hela )?(?:den här|det här|den|det|dem|dom|allt|alla(?: inläggen?)?|inlägg(?:et|en)|' +
+  'text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
 /** Words that say nothing about the style itself. */
-const FILLER = `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|blir|blev|få|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)`
+const FILLER =
+  `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|` +
+  'tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|' +
+  'blir|blev|få|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|' +
+  'lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)'
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
 const NOT = "(?:not|so|sounds|feels|låter|känns|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
 
 const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
   buildCommand(
-    `(?:${FILLER} )*(?:(?:${more})(?: ${IT})?|${ASKS_FOR} (?:${FILLER} )*(?:${plain})|${NOT} (?:(?:${FILLER}|${NOT}) )*(?:${opposite}))(?: ${FILLER})*`,
+    `(?:${FILLER} )*(?:(?:${more})(?: ${IT})?|${ASKS_FOR} (?:${FILLER} )*(?:${plain})|` +
+      `${NOT} (?:(?:${FILLER}|${NOT}) )*(?:${opposite}))(?: ${FILLER})*`,
     rewriteWith(rewrite),
   ),
 )
 
 const WITHOUT =
-  "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|(?:(?:there are|det är) )?(?:too many|för många)|do not use|don['’]?t use|använd inte|remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?"
+  "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|" +
+  "(?:(?:there are|det är) )?(?:too many|för många)|do not use|don['’]?t use|använd inte|" +
+  'remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|' +
+  'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
 const ADD =
-  '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
+  '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|' +
+  'lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
 export const READERS =
   '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:people|everyone|everybody|followers|customers|clients|guests|members|' +
-  'readers|regulars|subscribers|visitors|students|patients|parents|them|folk|stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
+  'readers|regulars|subscribers|visitors|students|patients|parents|them|folk|' +
+  'stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|' +
+  'kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END =
   '(?: (?:last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const START_WITH = '(?:start|begin|open|börja)(?: it| den| det)? (?:with|med)'
@@ -165,7 +183,9 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
     rewriteWith(removeExclamations, true),
   ),
   buildCommand(
-    `(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|mycket) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?:${AT_THE_END}| (?:first|at the start|först|i början))?`,
+    `(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|` +
+      `mycket) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?:${AT_THE_END}|` +
+      ' (?:first|at the start|först|i början))?',
     rewriteWith(addEmoji),
   ),
   buildCommand(`${START_WITH} (?:a|en) (?:question|fråga)`, rewriteWith(startWithQuestion)),
@@ -186,7 +206,10 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(
-    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|något annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
+    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|` +
+      'differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
+      `(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|` +
+      `något annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
     rewriteWith(rephrase),
   ),
   buildCommand(
@@ -199,18 +222,24 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   ),
   // "Remove the part about the price"
   buildCommand(
-    `${WITHOUT} (?:(?:bit|part|sentence|line|everything|anything|allt|det|delen|meningen) (?:about|with|that says|om|med)|that|att) (?<about>.+)`,
+    `${WITHOUT} (?:(?:bit|part|sentence|line|everything|anything|allt|det|` +
+      'delen|meningen) (?:about|with|that says|om|med)|that|att) (?<about>.+)',
     ({ about = '' }) => ({ kind: 'text', rewrite: (text) => removeSentencesAbout(text, about) }),
   ),
   buildCommand(`${START_WITH}:? (?<words>.+)|(?:put|sätt) (?<quoted>.+) (?:first|först)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
   buildCommand(
-    '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
+    '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |' +
+      'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
       '(?:write|say|put|skriv|säg) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),
   buildCommand(
-    `(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn|(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) )|(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|bild|foto|film)(?:er|en|s)?$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
+    '(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn|' +
+      '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) )|' +
+      '(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
+      'bild|foto|film)(?:er|en|s)?$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +
+      `on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
   ),
   buildCommand(

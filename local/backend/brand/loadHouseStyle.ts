@@ -24,7 +24,8 @@ const USE = '(?:we|vi|please|use|write|add|any|använda?|skriva?|några)'
 const FEATURE = '(?:emoji|smiley|smilis|hash ?tag|exclamation|utropstecken)\\p{L}*(?: marks?| points?)?'
 /** Matches "Use no emoji" and "Never use hashtags or emojis", but not "No emoji on LinkedIn". */
 const BAN = new RegExp(
-  `^(?:${USE} )*${NO} (?:(?:${NO}|${USE}) )*${FEATURE}(?:(?:,| and| or| och| eller)* ${FEATURE})*(?: (?:in|i) (?:our |my |våra |mina )?(?:posts|inlägg(?:en)?))?\\W*$`,
+  `^(?:${USE} )*${NO} (?:(?:${NO}|${USE}) )*${FEATURE}(?:(?:,| and| or| och|` +
+    ` eller)* ${FEATURE})*(?: (?:in|i) (?:our |my |våra |mina )?(?:posts|inlägg(?:en)?))?\\W*$`,
   'iu',
 )
 const MAX_HASHTAGS = 3

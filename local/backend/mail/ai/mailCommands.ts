@@ -70,7 +70,8 @@ const buildNewWords = (
   place = names,
 ): Command<MailChange>[] =>
   [
-    `(?:(?:${REPLACE}|${WRITE}|set|make|call|sätta?|gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med)|:|(?= ")) (?<words>.+)`,
+    `(?:(?:${REPLACE}|${WRITE}|set|make|call|sätta?|` +
+      `gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med)|:|(?= ")) (?<words>.+)`,
     `(?:it should say|det ska stå|write|put|skriv|sätt) (?<words>.+) (?:on|in|as|på|i|som) ${SOME}(?:${place})`,
     `(?:(?:on|in|på|i) )?${SOME}(?:${place}) (?:should|ska)(?: det)? (?:say|read|stå|heta|säga):? (?<words>.+)`,
   ].map((pattern) => buildWithWords(pattern, (words) => setWords(part, words.replace(/"|\.$/g, ''))))
@@ -105,7 +106,8 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
       rewriteTitle(part, addEmoji),
     ),
     build(
-      `(?:write|skriv) ${SOME}(?:${SHORTER.more}) (?:${names})|${buildPattern(names, `${SHORTER.more}|(?:too|för) (?:long|lång)`)}`,
+      `(?:write|skriv) ${SOME}(?:${SHORTER.more}) (?:${names})|` +
+        `${buildPattern(names, `${SHORTER.more}|(?:too|för) (?:long|lång)`)}`,
       rewriteTitle(part, shortenTitle),
     ),
     ...buildNewWords(part, names),
@@ -131,7 +133,8 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
   ...PHOTO_VERBS.flatMap(([verb, use]) => [
     build(`${verb} (?=.*${PHOTO})${LATEST_POST}`, showLatestPostPhoto(use)),
     build(
-      `${verb} ${SOME}${PHOTO}(?: (?:to|for|with|mot|till) (?:another|a new|en annan|en ny|ett annat|ett nytt)(?: one)?)?`,
+      `${verb} ${SOME}${PHOTO}(?: (?:to|for|with|mot|till) (?:another|` +
+        'a new|en annan|en ny|ett annat|ett nytt)(?: one)?)?',
       showLibraryPhoto(use),
     ),
     buildCommand(`${verb} (?<before>.*?)${PHOTO}(?<after>(?!\\p{L}).*)`, ({ before = '', after = '' }) => ({
@@ -140,7 +143,9 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
   ]),
   // "Write that we open at 8", "Add a line about our gift cards", "Write See you soon at the end"
   buildWithWords(
-    `${WRITE}(?: (?:(?:an?|en|ett|some|lite) (?:line|sentence|text|rad|mening|stycke) (?:saying|about|om)(?: that| att)?|that|att)|(?<=^${ADD}) (?:the )?(?:text|words|texten|orden):?|(?=.* ${AT_THE_END}$)) (?<words>.+?)(?: ${AT_THE_END})?`,
+    `${WRITE}(?: (?:(?:an?|en|ett|some|lite) (?:line|sentence|text|rad|mening|` +
+      `stycke) (?:saying|about|om)(?: that| att)?|that|att)|(?<=^${ADD}) (?:the )?(?:text|words|texten|orden):?|` +
+      `(?=.* ${AT_THE_END}$)) (?<words>.+?)(?: ${AT_THE_END})?`,
     (words) => rewriteMail({ kind: 'text', rewrite: (text) => addWords(text, words) }),
   ),
   ...[CLEARER, ...TEXT_COMMANDS].map(({ pattern, build: buildChange }) => ({

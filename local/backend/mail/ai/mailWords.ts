@@ -1,7 +1,8 @@
 /** Parts of the patterns of `MAIL_COMMANDS`, in English and Swedish. */
 
 export const SOME =
-  '(?:(?:the|an?|my|our|all|first|second|another|new|nice|more|some|one|en|ett|till|annan|annat|ny|nytt|fin|min|mitt|vår|vårt|alla|den|det|extra) )*'
+  '(?:(?:the|an?|my|our|all|first|second|another|new|nice|more|some|one|en|' +
+  'ett|till|annan|annat|ny|nytt|fin|min|mitt|vår|vårt|alla|den|det|extra) )*'
 export const SUBJECT = 'subject(?: line)?|ämne(?:t|srad(?:en)?)?'
 export const HEADING = 'headings?|headlines?|titles?|(?:huvud|över)?rubrik(?:en|er|erna)?|titeln?'
 export const BUTTON = 'buttons?|knapp(?:en|ar|arna)?'
@@ -22,4 +23,6 @@ export const SMALLER = 'smaller|small|mindre|liten|små|(?:too|för) (?:big|larg
 export const AT_THE_END =
   '(?:(?:to|at) the (?:very )?(?:bottom|end)|last|längst ne[rd]|nederst|underst|sist|i slutet|på slutet)'
 export const URL_PATTERN = '(?:[\\p{L}\\d:/-]+\\.)+\\p{L}{2,}\\S*(?<![.!?])'
-export const BUTTON_TEXT = `(?:text|label) (?:of|on) ${SOME}button|button(?:['’]s)? (?:text|label)|knapp(?:en)?s? ?text(?:en)?|text(?:en)? på knappen`
+export const BUTTON_TEXT =
+  `(?:text|label) (?:of|on) ${SOME}button|button(?:['’]s)? (?:text|label)|` +
+  'knapp(?:en)?s? ?text(?:en)?|text(?:en)? på knappen'

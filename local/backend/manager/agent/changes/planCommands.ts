@@ -20,17 +20,21 @@ export type PlanChange =
 const WEEKDAY = '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)dag)'
 const POST = '(?:posts?|one|inlägg(?:et)?)'
 const ONE_POST =
-  `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
-  `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|(?:inlägg(?:et)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
+  `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|` +
+  `(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
+  `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|` +
+  `(?:inlägg(?:et)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
   `(?:the )?last (?:post|one)|(?:det )?sista(?: inlägget)?`
 const REMOVE =
-  '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|leave out|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
+  '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|' +
+  'leave out|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
 
 const ITEM_COMMANDS: Command<ItemChange>[] = [
   buildCommand(`${REMOVE} it`, () => ({ kind: 'skip' })),
   ...PUBLISHING_COMMANDS,
   buildCommand(
-    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|till|med) (?:(?:a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
+    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|' +
+      'till|med) (?:(?:a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
     ({ topic = '' }) => buildNewText(topic),
   ),
   ...TEXT_COMMANDS,
@@ -43,18 +47,21 @@ const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = ''
 
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
   buildCommand(
-    `(?:add|lägga? till) (?:an? |one|another|en |ett )?(?:new |nytt |till )?(?:post|inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)? (?:about|om|with|med) (?<topic>.+)`,
+    '(?:add|lägga? till) (?:an? |one|another|en |ett )?(?:new |nytt |till )?(?:post|' +
+      `inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)? (?:about|om|with|med) (?<topic>.+)`,
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
   buildCommand(`(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`, buildItemChange),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
-    `(?<before>(?:${REMOVE}|move|change|make|let|flytta|byt|ändra|gör|låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
+    `(?<before>(?:${REMOVE}|move|change|make|let|flytta|byt|ändra|gör|` +
+      `låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
     buildItemChange,
   ),
   buildCommand(`(?<which>${WEEKDAY}(?:en)?)(?<after> .+)`, buildItemChange),
   buildCommand(
-    '(?:(?:only|just|bara|endast) )?(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)(?: (?:posts?|inlägg)(?: (?:is|are) enough| räcker)?| (?:is|are) enough| räcker)',
+    '(?:(?:only|just|bara|endast) )?(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|' +
+      'fyra|fem|sex|sju)(?: (?:posts?|inlägg)(?: (?:is|are) enough| räcker)?| (?:is|are) enough| räcker)',
     ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
   ),
   buildCommand(

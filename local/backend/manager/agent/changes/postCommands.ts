@@ -14,12 +14,16 @@ export type PostChange =
 
 const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
 const MOVE =
-  '(?:(?:it )?(?:go out|gå ut) |(?:can|could|let|kan|låt) it (?:go out|gå ut) |(?:move|change|put|take|post|publish|schedule|send|flytta|ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
+  '(?:(?:it )?(?:go out|gå ut) |(?:can|could|let|kan|låt) it (?:go out|gå ut) |' +
+  '(?:move|change|put|take|post|publish|schedule|send|flytta|' +
+  'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
   `(?:(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
   `${IT} (?:should|can|ska|kan) (?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
-const PLATFORMS = `(?:${ON} )?(?:(?:both|både) )?${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
+const PLATFORMS =
+  `(?:${ON} )?(?:(?:both|både) )?${ANY_PLATFORM}(?:(?:,| and|` +
+  ` och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
 const ONLY = '(?:only|just|also|not|except|skip|without|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
@@ -50,7 +54,8 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ),
   // "Make it about tea instead"
   buildCommand(
-    `(?:(?:make|let|write|gör|låt|skriv) ${IT} (?:be |handla )?|${IT} (?:should be|ska (?:vara|handla)) )(?:about|om) (?<topic>.+)`,
+    `(?:(?:make|let|write|gör|låt|skriv) ${IT} (?:be |handla )?|` +
+      `${IT} (?:should be|ska (?:vara|handla)) )(?:about|om) (?<topic>.+)`,
     ({ topic = '' }) => buildNewText(topic),
   ),
 ]
