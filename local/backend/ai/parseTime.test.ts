@@ -22,6 +22,7 @@ test.each([
   ['2027-02-01', '2027-02-01'],
   ['31/2', undefined],
   ['shorter', undefined],
+  ['marknaden 10 mars', '2027-03-10'],
 ])('"%s" is %s', (text, day) => {
   const parsed = parseDay(text, now)
   expect(parsed && format(parsed, 'yyyy-MM-dd HH:mm')).toBe(day && `${day} 00:00`)

@@ -14,9 +14,22 @@ import { findNamedDay } from './findNamedDay.ts'
 
 const WEEK = { weekStartsOn: 1 } as const
 
-const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep', 'o[ck]t', 'nov', 'dec']
+const MONTHS = [
+  'jan(?:uary|uari)?',
+  'feb(?:ruary|ruari)?',
+  'mar(?:ch|s)?',
+  'apr(?:il)?',
+  'ma[jy]',
+  'jun[ei]?',
+  'jul[yi]?',
+  'aug(?:ust|usti)?',
+  'sept?(?:ember)?',
+  'o[ck]t(?:ober)?',
+  'nov(?:ember)?',
+  'dec(?:ember)?',
+]
 
-export const MONTH = `(?:${MONTHS.join('|')})\\p{L}*`
+export const MONTH = `(?:${MONTHS.join('|')})(?!\\p{L})`
 
 const matches = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
 
@@ -48,7 +61,7 @@ function parseDate(text: string, today: Date): Date | undefined {
   const [, day, monthAfter, monthBefore, dayAfter] = NAMED_DATE.exec(text) ?? []
   const month = monthAfter ?? monthBefore
   if (!month) return undefined
-  const monthIndex = MONTHS.findIndex((name) => new RegExp(`^${name}`).test(month))
+  const monthIndex = MONTHS.findIndex((name) => new RegExp(`^${name}$`).test(month))
   return findNextDate(today, monthIndex, Number(day ?? dayAfter))
 }
 
