@@ -155,7 +155,7 @@ test('the rest of a request that is understood in part is named', async () => {
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
   expect(await edit('Call Eva')).toEqual({
     changed: [],
-    summary: expect.stringMatching(/^Jag förstod inte ”Call Eva”\. Jag kan ändra texterna/),
+    summary: expect.stringMatching(/^Jag förstod inte ”Call Eva”\. Jag kan ändra texter/),
   })
 })
 

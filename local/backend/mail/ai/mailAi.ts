@@ -37,13 +37,11 @@ const REFUSALS = {
 const NOT_UNDERSTOOD: Record<MainLanguage, { unknown(words: string): string; examples: string }> = {
   en: {
     unknown: (words) => `I did not understand "${words}".`,
-    examples:
-      'I can change the texts, the size of the heading, the photos and the buttons. Colours and places you change yourself, in the block.',
+    examples: 'I can change texts and photos, the size of the heading, and the words and shape of buttons.',
   },
   sv: {
     unknown: (words) => `Jag förstod inte ”${words}”.`,
-    examples:
-      'Jag kan ändra texterna, rubrikens storlek, bilderna och knapparna. Färger och platser ändrar du själv, i blocket.',
+    examples: 'Jag kan ändra texter och bilder, rubrikens storlek och knapparnas text och form.',
   },
 }
 
