@@ -3,7 +3,14 @@ import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { CONNECTION_LOST, expect, press, signIn, test } from './brindlemark.ts'
 import { delayAnswers } from './delays.ts'
-import { enterWithChannels, navigateWithState, openScreen, posts, postText } from './posting.ts'
+import {
+  enterWithChannels,
+  navigateWithState,
+  openScreen,
+  posts,
+  postText,
+  toggleChannels,
+} from './posting.ts'
 
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
@@ -297,6 +304,29 @@ test.describe('the composer', () => {
     await expect(page.getByRole('alert')).toContainText('Not now.')
     await page.getByRole('button', { name: 'Save draft' }).click()
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
+  })
+
+  test('asks before a draft replaces what its writer has typed', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/Failed to load resource/)
+    await enterWithChannels(page, server, ['facebook1'])
+    await page.goto('/w/w1/compose')
+    await toggleChannels(page, 'Facebook Saga (sample)')
+    await postText(page).fill('Tina is retiring after eleven years.')
+    await page.getByLabel('What is the post about?').fill('Our new sauna')
+    await press(page, 'Write a draft')
+    await press(page.getByRole('alertdialog'), 'Cancel')
+    await expect(postText(page)).toHaveValue('Tina is retiring after eleven years.')
+    await press(page, 'Write a draft')
+    await press(page.getByRole('alertdialog'), 'Write a draft')
+    await expect(postText(page)).toHaveValue(/^Our new sauna/)
+    await page.getByLabel('What is the post about?').fill('Our old sauna')
+    await press(page, 'Write a draft')
+    await expect(postText(page)).toHaveValue(/^Our old sauna/)
+    await page.getByLabel('What is the post about?').fill('Make it shorter')
+    await press(page, 'Write a draft')
+    await expect(page.getByRole('alert')).toContainText('Say what your followers should know')
+    await page.waitForTimeout(2000)
+    await expect(page.getByRole('alert'), 'it outlasts the next save').toBeVisible()
   })
 
   test('shows a picture that is too old for the first page of the library', async ({ page, server }) => {

@@ -22,7 +22,8 @@ interface Clause<Change> {
 
 const COURTESY =
   'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|' +
-  '(?:no|nej)(?=,|$| (?:göra? om|try|försök))|ok|okay|okej|' +
+  '(?:no|nej)(?=,|$| (?:göra? om|try|försök|something|något|nåt|not|inte))|' +
+  'ok|okay|okej|' +
   'good|great|perfect|bra|toppen|looks good|ser bra ut|' +
   'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
   '(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|' +
@@ -35,6 +36,9 @@ const COURTESY_AFTER =
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =
   /^(?:.*(?<!\p{L}))?(?:rewrite|redo|skriva? om|göra? om) (?:it|this|the (?:text|post)|den|det|texten|inlägget),? (?:so (?:that )?|and |så (?:att )?|och )(?=\S)/iu
+
+/** "Can you add our address?" is a question, but the address isn't. */
+const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
 /** Quoted text is never split. */
 const BETWEEN_CLAUSES = /(,\s|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^"]*$)/i
@@ -68,7 +72,7 @@ export function parseChanges<Change extends { words?: string }>(
   const clauses: Clause<Change>[] = []
   for (const sentence of splitSentences(text.replace(/[“”«»]/g, '"'))) {
     // `split` also returns what stood between the clauses, at the odd indexes.
-    const parts = sentence.trim().split(BETWEEN_CLAUSES)
+    const parts = sentence.trim().replace(POLITE_QUESTION, '$1').split(BETWEEN_CLAUSES)
     for (let index = 0; index < parts.length; index += 2) {
       const part = parts[index] ?? ''
       const clause = trimRequest(part)

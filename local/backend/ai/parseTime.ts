@@ -132,7 +132,7 @@ export const isThisWeek = (text: string): boolean =>
 export interface Period {
   from: Date
   to: Date
-  kind: 'day' | 'lastWeek' | 'lastDays' | 'thisWeek' | 'nextWeek' | 'sevenDays'
+  kind: 'day' | 'weekend' | 'lastWeek' | 'lastDays' | 'thisWeek' | 'nextWeek' | 'sevenDays'
 }
 
 const REFERS_TO_PAST =
@@ -147,6 +147,8 @@ export function parsePeriod(text: string, now: TZDate): Period {
   const day = named && isPast && named > now ? subWeeks(named, 1) : named
   if (day) return { from: day, to: endOfDay(day), kind: 'day' }
   const monday = startOfWeek(now, WEEK)
+  if (matches(text, /weekend|helgen/))
+    return { from: addDays(monday, 5), to: endOfWeek(now, WEEK), kind: 'weekend' }
   if (matches(text, /last week|förra veckan/)) {
     const last = subWeeks(monday, 1)
     return { from: last, to: endOfWeek(last, WEEK), kind: 'lastWeek' }

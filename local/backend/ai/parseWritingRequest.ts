@@ -1,6 +1,6 @@
 import { type Command, parseChanges } from './parseChanges.ts'
 import { DAY, HOUR, WHEN } from './parseTime.ts'
-import { ANY_PLATFORM } from './platformNames.ts'
+import { ANY_PLATFORM, PLATFORM_LIST } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
 import { addressReaders, askReaders, READERS, STYLES } from './textCommands.ts'
 
@@ -24,13 +24,14 @@ const ASKS_FOR_NOTHING_NEW =
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
-  '(?:(?:hi|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|' +
+  '(?:(?:hi|hiya|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|' +
   'ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
   "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|" +
   'want|need|like|love|get|behöver|få|ha|to|att|help|hjälpa?|' +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
 const EMAIL = '(?:e-?mails?|newsletters?|[\\p{L}-]*mejl(?:utkast)?|mail|nyhetsbrev|utskick)'
-const POST = '(?:posts?|captions?|drafts?|ads?|annons|story|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
+const POST =
+  '(?:posts?|captions?|drafts?|ads?|text(?:er)?|annons|story|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
 /** These may also stand in a text for readers: "We have something new". */
 const ANY_TEXT =
   '(?:updates?|announcements?|reminders?|texts?|something|(?:few )?(?:words|lines)|' +
@@ -59,7 +60,7 @@ const NEW_TEXT =
   `${OPENING}(?:${ADJECTIVE}{0,2}?${NOUN}|` +
   `${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})|${WRITE}|${TELL}))(?![\\p{L}-])`
 const FOR = `(?: (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) )))*`
-const SAYING = '(?:saying|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
+const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
@@ -68,6 +69,9 @@ const ORDERS = [
     'om)(?! (?:that|att) )|(?:about|om) (?:that|att))',
   `${NEW_TEXT}${FOR}(?: (?:the following|this|följande|det här))?(?: ${DAY}(?: ${HOUR})?)?:(?=\\s)`,
   `${OPENING}(?:something|one|något|nåt|ett) ${ADJECTIVE}{0,2}?(?<about>about|om)`,
+  `${OPENING}(?:something|något|nåt)(?: [\\p{L}-]+){0,2}?(?= (?:for|till|på|att) )`,
+  // "Post on Facebook tomorrow at 7 that"
+  `${OPENING}(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:(?! (?:that|att) )[^.!?:\\n]){0,60}? (?:that|att)`,
   // "Write that", "Tell our followers that", "a post saying that"
   `${NEW_TEXT}${FOR}(?: (?:saying|to say|som säger))? (?:that|att)`,
   `${NEW_TEXT} (?:to|till) ${READERS} (?:that|att)(?= (?:we|our|the|it|vi|vår\\p{L}*|det|den) )`,
@@ -99,7 +103,7 @@ const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    `post|write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|` +
+    `it|her|him|them|together|det|den|henne|honom|ihop|post|write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
 )
@@ -108,7 +112,7 @@ const IS_POLITE_QUESTION =
 
 /** In "write about buns on Instagram on Friday" and "about buns, on Friday at 10", the readers need only the buns. */
 const PUBLISHING_AT_THE_END = new RegExp(
-  `(?: (?:for|on|to|för|till|på) ${ANY_PLATFORM}(?: (?:on |på )?${WHEN})?|` +
+  `(?:,? (?:for|on|to|för|till|på) ${PLATFORM_LIST}(?: (?:on |på )?${WHEN})?|` +
     `(?:, (?:on |på )?| (?=for ))(?:${DAY} ${HOUR}|for ${DAY}(?: ${HOUR})?))(?=[.!?]|$)`,
   'iu',
 )
@@ -143,7 +147,7 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const isAbout = !!found.groups?.about
     const [end = ''] =
       (isAbout && PUBLISHING_AT_THE_END.exec(wished)) ||
-      (SCHEDULES.test(order) && TIME_AT_THE_END.exec(wished)) ||
+      (SCHEDULES.test(order) && !/ (?:that|att)$/i.test(order) && TIME_AT_THE_END.exec(wished)) ||
       []
     const topic = wished.replace(end, '').replace(/^(?:for|till|inför|and|och) /i, '')
     const words = NO_TOPIC.test(topic) ? '' : topic

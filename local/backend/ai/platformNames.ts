@@ -14,3 +14,6 @@ export const PLATFORM_PATTERNS: Record<Platform, string> = {
 }
 
 export const ANY_PLATFORM = `(?:${Object.values(PLATFORM_PATTERNS).join('|')})\\p{L}*`
+
+/** Matches "both Facebook and Instagram". */
+export const PLATFORM_LIST = `(?:(?:both|både) )?${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*`

@@ -98,6 +98,21 @@ const removeMatches = (text: string, pattern: RegExp): string => {
   return next === text ? text : tidySpaces(next)
 }
 
+const ADDED_WORDS = JSON.stringify(ADDED_SENTENCES).toLowerCase()
+const MAX_LONGEST_WORDS = 3
+
+/** The longest words of the text, without those that the rules have added. They make good hashtags. */
+export const listLongestWords = (text: string): string[] =>
+  [...new Set(text.toLowerCase().match(/\p{L}{4,}/gu))]
+    .filter((word) => !ADDED_WORDS.includes(word))
+    .sort((one, other) => other.length - one.length)
+    .slice(0, MAX_LONGEST_WORDS)
+
+export function addHashtags(text: string): string {
+  const hashtags = listLongestWords(text).map((word) => `#${word}`)
+  return text.match(HASHTAG) || hashtags.length === 0 ? text : append(text, hashtags.join(' '))
+}
+
 export const removeHashtags = (text: string): string => removeMatches(text, HASHTAG)
 
 export const removeEmoji = (text: string): string => removeMatches(text, EMOJI)
@@ -106,6 +121,11 @@ export const addEmoji = (text: string): string => (text.endsWith('😊') ? text 
 
 export const removeExclamations = (text: string): string =>
   text.replace(/[?!]+/g, (signs) => (signs.includes('?') ? '?' : '.'))
+
+export function removeQuestions(text: string): string {
+  const sentences = splitSentences(text).filter((sentence) => !sentence.trimEnd().endsWith('?'))
+  return sentences.join('').trimEnd() || text
+}
 
 export function removeSentence(text: string, which: 'first' | 'last'): string {
   const sentences = splitSentences(text)

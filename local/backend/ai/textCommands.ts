@@ -2,6 +2,7 @@ import type { Locale } from '../../../shared/locales.ts'
 import { buildCommand, type Command } from './parseChanges.ts'
 import {
   addEmoji,
+  addHashtags,
   addQuestion,
   addWords,
   lengthen,
@@ -11,6 +12,7 @@ import {
   removeEmoji,
   removeExclamations,
   removeHashtags,
+  removeQuestions,
   removeSentence,
   removeSentencesAbout,
   rephrase,
@@ -78,7 +80,7 @@ interface Style {
 
 export const SHORTER: Style = {
   rewrite: shorten,
-  more: 'shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
+  more: 'short|kort|shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
   plain: 'short|brief|quick|korta?|kort',
   opposite: 'long|wordy|much text|långt?|långa|mycket text',
 }
@@ -125,7 +127,7 @@ export const IT =
   'text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
 /** Words that say nothing about the style itself. */
 const FILLER =
-  `(?:${IT}|(?:it|that)['’]s|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|` +
+  `(?:${IT}|(?:it|that)['’]s|fix|fixa|så|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|` +
   'tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|' +
   'blir|blev|få|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|' +
   'lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)'
@@ -134,7 +136,7 @@ const NOT = "(?:not|so|sounds|feels|låter|känns|less|too|don['’]?t make|isn[
 
 const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
   buildCommand(
-    `(?:${FILLER} )*(?:(?:${more})(?: ${IT})?|${ASKS_FOR} (?:${FILLER} )*(?:${plain})|` +
+    `(?:${FILLER} )*(?:(?:${more})(?: ${IT})?|(?:${plain}) (?:tone|style|ton|stil)|${ASKS_FOR} (?:${FILLER} )*(?:${plain})|` +
       `${NOT} (?:(?:${FILLER}|${NOT}) )*(?:${opposite}))(?: ${FILLER})*`,
     rewriteWith(rewrite),
   ),
@@ -156,6 +158,12 @@ export const READERS =
   'kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END =
   '(?: (?:last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
+const ADD_TEXT =
+  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?!\\p{L})'
+/** As in "Add a line at the end saying that we open at 8". */
+export const A_LINE =
+  `(?:an?|some|en|ett|lite) (?:line|sentence|bit|text|rad|mening|stycke)(?:${AT_THE_END})?` +
+  ' (?:saying|that says|about|om)(?: that| att)?'
 const START_WITH = '(?:start|begin|open|börja)(?: it| den| det)? (?:with|med)'
 const END_WITH = '(?:end|finish|close|avsluta|sluta)(?: it| den| det)? (?:with|med)'
 
@@ -172,19 +180,15 @@ export const askReaders = (order: string, question: string): string =>
 export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
   buildCommand(`${WITHOUT} (?:#|hash ?tag)\\p{L}*`, rewriteWith(removeHashtags, true)),
-  // A post gets the business's own hashtags anyway.
-  buildCommand(
-    `${ADD} (?:\\p{L}+ ){0,2}?hash ?tag\\p{L}*`,
-    rewriteWith((text) => text),
-  ),
+  buildCommand(`${ADD} (?:\\p{L}+ ){0,2}?hash ?tag\\p{L}*`, rewriteWith(addHashtags)),
   buildCommand(`${WITHOUT} (?:emoji|smile|smiley|smilis)\\p{L}*`, rewriteWith(removeEmoji, true)),
   buildCommand(
     `${WITHOUT} (?:exclamation|utropstecken)\\p{L}*(?: marks?| points?)?`,
     rewriteWith(removeExclamations, true),
   ),
   buildCommand(
-    `(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|` +
-      `mycket) (?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?:${AT_THE_END}|` +
+    `(?:${ADD} |(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|` +
+      `mycket) )(?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?:${AT_THE_END}|` +
       ' (?:first|at the start|först|i början))?',
     rewriteWith(addEmoji),
   ),
@@ -207,10 +211,26 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(
     `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|` +
-      'differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
+      '(?:give me )?another (?:one|way|version)|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
       `(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|` +
-      `något annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
+      `(?:något|nåt) annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
     rewriteWith(rephrase),
+  ),
+  // "It is boring", "Den var för lång"
+  ...STYLES.map(({ rewrite, opposite }) =>
+    buildCommand(
+      `${IT} (?:is|was|sounds|feels|är|var|blev|låter|känns) (?:(?:${FILLER}|${NOT}) )*(?:${opposite})`,
+      rewriteWith(rewrite),
+    ),
+  ),
+  buildCommand(`${WITHOUT} (?:questions?|frågan|frågorna)`, rewriteWith(removeQuestions)),
+  buildCommand(`${ADD} (?:\\p{L}+ ){0,3}?(?<words>#\\S+(?: #\\S+)*)`, addWith(addWords)),
+  // "Add a line saying bring your own mat"
+  buildCommand(`${ADD_TEXT} ${A_LINE} (?<words>.+)`, addWith(addWords)),
+  // "Put our phone number in: 01904 555 123"
+  buildCommand(
+    '(?:put|write|skriv|sätt) (?<words>.+?) (?:in|there|dit)(?<more>: .+)?',
+    ({ words = '', more = '' }) => addWith(addWords)({ words: words + more }),
   ),
   buildCommand(
     `${WITHOUT} (?:last|sista) (?:sentence|line|meningen|raden)`,
@@ -235,7 +255,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),
   buildCommand(
-    '(?:(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn|' +
+    `(?:(?:${ADD_TEXT}|` +
       '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) )|' +
       '(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
       'bild|foto|film)(?:er|en|s)?$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +

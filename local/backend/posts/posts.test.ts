@@ -253,7 +253,7 @@ test('a generated text fits its platform, and only `rationale` says that it was 
   const { baseText, targets } = result as { baseText: string; targets: Record<string, { text: string }> }
   expect(targets.c1?.text).toMatch(/^Vi har .{150,220}veckan\.$/)
   expect(baseText).not.toContain('AI')
-  expect(result).toMatchObject({ rationale: expect.stringContaining('utan AI') })
+  expect(result).toMatchObject({ rationale: expect.stringContaining('without AI') })
 })
 
 test('a brief without a topic gives a ready-made text, and another one the next time', async () => {
@@ -279,10 +279,10 @@ test('a rewritten text always differs, and a shorter one consists of whole sente
     text: 'Nya stolar. Vi har öppet till kl. 18 i dag.',
   })
   expect(await rewrite('Nya stolar.', { instruction: 'shorter' })).toEqual(
-    refusal('FAILED_PRECONDITION', /inget att ändra/),
+    refusal('FAILED_PRECONDITION', /nothing to change/),
   )
   const full = 'nya tider '.repeat(28).trim()
-  expect(await rewrite(full, { platform: 'x' })).toEqual(refusal('FAILED_PRECONDITION', /inget att ändra/))
+  expect(await rewrite(full, { platform: 'x' })).toEqual(refusal('FAILED_PRECONDITION', /nothing to change/))
 })
 
 test('a review request that is retried after its link expired is mailed again', async () => {

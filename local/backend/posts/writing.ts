@@ -5,14 +5,13 @@ import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { truncateAtWord } from '../../../shared/truncate.ts'
 import { loadBrand } from '../../brandRecord.ts'
 import { detectTextLanguage } from '../../detectTextLanguage.ts'
-import { mainLanguageOf, postLanguageOf } from '../../language.ts'
-import { ADDED_SENTENCES } from '../ai/addedSentences.ts'
+import { postLanguageOf } from '../../language.ts'
 import { parseWritingRequest } from '../ai/parseWritingRequest.ts'
-import { rephrase, shorten } from '../ai/rewriteText.ts'
+import { listLongestWords, rephrase, shorten } from '../ai/rewriteText.ts'
 import { writeFromBrief } from '../ai/writeFromBrief.ts'
 import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
 import { type HouseStyle, loadHouseStyle } from '../brand/loadHouseStyle.ts'
-import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
+import { type Call, callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../call.ts'
 import { listGeneralTopics } from '../manager/week/listTopics.ts'
 import { MAX_AI_TEXT } from './arguments.ts'
 
@@ -43,8 +42,7 @@ const OPERATIONS = {
     const lang = postLanguageOf(call.records, workspace)
     const written = writeFromBrief(brief, lang)
     // "Write a funny post" names no topic. "Make it shorter" doesn't even ask for a post.
-    if (!written && !parseWritingRequest(brief, []))
-      refuse(TEXTS[mainLanguageOf(call.records, workspace)].noTopic)
+    if (!written && !parseWritingRequest(brief, [])) refuse(TEXTS[callerLanguageOf(call)].noTopic)
     const text = style.applyRules(written?.text ?? findReadyText(call, workspace))
     const targets = channels.map(({ id, platform }) => {
       const hashtags = written?.wantsHashtags === false ? [] : suggestHashtags(text, style, platform)
@@ -53,7 +51,7 @@ const OPERATIONS = {
     return {
       baseText: text,
       targets: Object.fromEntries(targets),
-      rationale: TEXTS[mainLanguageOf(call.records, workspace)].writtenByRules,
+      rationale: TEXTS[callerLanguageOf(call)].writtenByRules,
       costUsd: 0,
     }
   },
@@ -66,7 +64,7 @@ const OPERATIONS = {
       instruction === 'shorter'
         ? style.applyRules(shorten(text))
         : rewriteInBrandStyle(text, style, postLanguageOf(call.records, workspace), platform)
-    if (rewritten === text) refuse(TEXTS[mainLanguageOf(call.records, workspace)].nothingToChange)
+    if (rewritten === text) refuse(TEXTS[callerLanguageOf(call)].nothingToChange)
     return { text: rewritten, hashtags: [] }
   },
 
@@ -77,8 +75,8 @@ const OPERATIONS = {
   },
 
   aiTranscribe(call) {
-    const { workspace } = requireEditor(call)
-    refuse(TEXTS[mainLanguageOf(call.records, workspace)].noTranscription)
+    requireEditor(call)
+    refuse(TEXTS[callerLanguageOf(call)].noTranscription)
   },
 
   aiCheckPost(call) {
@@ -154,15 +152,7 @@ const HASHTAGS_ROOM = 60
 
 const maxTextLength = (platform: Platform): number => CHANNEL_SPECS[platform].maxText - HASHTAGS_ROOM
 
-const MAX_LONGEST_WORDS = 3
-
-const ADDED_WORDS = JSON.stringify(ADDED_SENTENCES).toLowerCase()
-
-function suggestHashtags(text: string, style: HouseStyle, platform?: Platform): string[] {
-  const words = new Set(text.toLowerCase().match(/\p{L}{4,}/gu))
-  const longest = [...words]
-    .filter((word) => !ADDED_WORDS.includes(word))
-    .sort((a, b) => b.length - a.length)
-    .slice(0, MAX_LONGEST_WORDS)
-  return style.listHashtags(longest).slice(0, platform ? CHANNEL_SPECS[platform].maxHashtags : undefined)
-}
+const suggestHashtags = (text: string, style: HouseStyle, platform?: Platform): string[] =>
+  style
+    .listHashtags(listLongestWords(text))
+    .slice(0, platform ? CHANNEL_SPECS[platform].maxHashtags : undefined)

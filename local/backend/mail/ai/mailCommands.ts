@@ -1,7 +1,7 @@
 import type { MailBlock } from '../../../../shared/mail/document/mailDocument.ts'
 import { buildCommand, type Command } from '../../ai/parseChanges.ts'
 import { addEmoji, addWords, removeEmoji, removeSentencesAbout, shorten } from '../../ai/rewriteText.ts'
-import { IT, SHORTER, TEXT_COMMANDS, type TextChange } from '../../ai/textCommands.ts'
+import { A_LINE, IT, SHORTER, TEXT_COMMANDS, type TextChange } from '../../ai/textCommands.ts'
 import {
   addButton,
   type PhotoUse,
@@ -143,8 +143,8 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
   ]),
   // "Write that we open at 8", "Add a line about our gift cards", "Write See you soon at the end"
   buildWithWords(
-    `${WRITE}(?: (?:(?:an?|en|ett|some|lite) (?:line|sentence|text|rad|mening|` +
-      `stycke) (?:saying|about|om)(?: that| att)?|that|att)|(?<=^${ADD}) (?:the )?(?:text|words|texten|orden):?|` +
+    `${WRITE}(?: (?:${A_LINE}|` +
+      `that|att)|(?<=^${ADD}) (?:the )?(?:text|words|texten|orden):?|` +
       `(?=.* ${AT_THE_END}$)) (?<words>.+?)(?: ${AT_THE_END})?`,
     (words) => rewriteMail({ kind: 'text', rewrite: (text) => addWords(text, words) }),
   ),

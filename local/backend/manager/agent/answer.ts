@@ -98,10 +98,13 @@ function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): 
 }
 
 /** In a longer message, "thanks" or "hi" is not the actual request. */
-const MAX_SMALL_TALK_WORDS = 5
+const MAX_SMALL_TALK_WORDS = 6
 
 function answerSmallTalk({ turn: { text }, lang }: Task): Answer | undefined {
-  const smallTalk = splitIntoWords(text).length <= MAX_SMALL_TALK_WORDS && findBestMatch(SMALL_TALK, text)
+  const words = splitIntoWords(text)
+  // "Nothing at the weekend, thanks" asks for something.
+  const start = words.slice(0, 3).join(' ')
+  const smallTalk = words.length <= MAX_SMALL_TALK_WORDS && findBestMatch(SMALL_TALK, start)
   if (!smallTalk) return undefined
   return { text: smallTalk.answer[lang] }
 }

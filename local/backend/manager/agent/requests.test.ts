@@ -125,6 +125,10 @@ const WRITE: [request: string, text: string, post?: string][] = [
     'Yoga på tisdagar kl. 18. Ingen bokning behövs.',
   ],
   ['Jag vill tacka alla som kom på invigningen', 'Tack till alla som kom på invigningen.'],
+  ['Post on Facebook tomorrow at 7am that the road is icy', 'The road is icy.', 'Tuesday 07:00 facebook'],
+  ['Lägg ut att vi har stängt på fredag', 'Vi har stängt på fredag.'],
+  ['Skriv att vi har en ledig tid idag kl 10', 'Vi har en ledig tid idag kl 10.', 'Monday 08:30'],
+  ['Tipsa om hårinpackning, på både Facebook och Threads', 'Hårinpackning.', 'facebook threads'],
   ['Skriv ett längre inlägg om hur vi rostar kaffe', 'Hur vi rostar kaffe. … Tipsa gärna en vän'],
 ]
 
@@ -162,6 +166,10 @@ const CHANGE: [request: string, text: RegExp, post?: string][] = [
   ['Change Saturday to Sunday', /on Sunday/],
   ['Only on Threads', /#chairs/, '0 threads'],
   ['Try again', /Write to us here\.$/],
+  ['Add a line at the end saying bring your own mat', /\n\nBring your own mat\.$/],
+  ['Can you put our phone number in, 01904 555 123?', /\n\nOur phone number, 01904 555 123\.$/],
+  ['Make it 5pm', /#chairs/, '17:00'],
+  ['It is too boring', /😄$/],
 ]
 const CHANGE_SV: typeof CHANGE = [
   ['Kortare, tack', /^.{40,75}$/s],
@@ -193,6 +201,17 @@ test.each([
     expect(describePost(findPost(cards[0] as PostCard)), request).toContain(post)
   }
 })
+
+test.each(["Don't post it", 'Undo', 'Lägg inte ut den', 'Nej vänta, skicka inte det', 'Ångra'])(
+  '"%s" changes nothing, and says what the member can do',
+  (request) => {
+    say('Write that we have new chairs')
+    expect(say(request)).toEqual({
+      text: expect.stringMatching(/cancel its schedule|avbryta schemaläggningen/),
+      cards: [],
+    })
+  },
+)
 
 test('what is not understood is named, and the rest is done', () => {
   say('Write that we have new chairs')

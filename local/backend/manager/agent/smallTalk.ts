@@ -16,7 +16,7 @@ export const SMALL_TALK: SmallTalk[] = [
     },
   },
   {
-    phrases: { en: ['never mind', 'undo', 'cancel that'], sv: ['strunta i', 'ångra', 'glöm det'] },
+    phrases: { en: ['never mind'], sv: ['strunta i', 'glöm det'] },
     answer: {
       en: 'Nothing goes out without you. Tell me what you would like instead.',
       sv: 'Inget går ut utan dig. Säg vad du vill ha i stället.',
@@ -28,8 +28,8 @@ export const SMALL_TALK: SmallTalk[] = [
   },
   {
     phrases: {
-      en: ['hi', 'hello', 'hey', 'help', 'what can you', 'who are you'],
-      sv: ['hej', 'hejsan', 'hallå', 'hjälp', 'vad kan du', 'vem är du'],
+      en: ['hi', 'hello', 'hey', 'help', 'what can you', 'who are you', 'how does this'],
+      sv: ['hej', 'hejsan', 'hallå', 'hjälp', 'vad kan du', 'vem är du', 'hur funkar det'],
     },
     answer: {
       en: 'I look after your posts. Ask me for example:\n- "What should I post this week?"\n- "Plan next week"\n- "What did people like?"\n- "Remember that we are closed on Mondays"',

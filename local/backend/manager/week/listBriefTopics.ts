@@ -13,7 +13,7 @@ const NOTHING =
 /** Matches what belongs to the words before it, as in "We have a concert on Saturday. It starts at 7". */
 const CONTINUES = /^(?:it|they|he|she|det|den|de|han|hon)(?!\p{L})/iu
 
-const SHORT_TOPIC = /^(?!.* (?:and|och) )\S+(?: \S+){2,5}\s*$/i
+const SHORT_TOPIC = /^(?!\d|.* (?:and|och) )\S+(?: \S+){2,5}\s*$/i
 
 /**
  * "Autumn offer on colour, closed on Thursday" are two topics. But what follows a day belongs to it: "Open day on

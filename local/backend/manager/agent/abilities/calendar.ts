@@ -26,6 +26,7 @@ interface Texts {
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     periods: {
+      weekend: 'at the weekend',
       lastWeek: 'last week',
       lastDays: 'in the last seven days',
       thisWeek: 'this week',
@@ -42,6 +43,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
   sv: {
     periods: {
+      weekend: 'i helgen',
       lastWeek: 'förra veckan',
       lastDays: 'de senaste sju dagarna',
       thisWeek: 'den här veckan',
@@ -72,14 +74,16 @@ export const calendar: Ability = {
       'week ahead',
       'happening',
       'what on week',
-      'what on today',
-      'what on tomorrow',
+      'what on',
+      'whats on',
+      'what got on',
       'emails way',
       'email way',
     ],
     sv: [
       'kalender*',
       'planerat',
+      'inplanera*',
       'planerad',
       'planerade',
       'vad planen',

@@ -43,6 +43,9 @@ export const channels: Ability = {
   phrases: {
     en: [
       'connect*',
+      'how add tiktok',
+      'how add instagram',
+      'how add facebook',
       'reconnect*',
       'channel*',
       'account*',

@@ -5,20 +5,47 @@ import type { Ability } from '../task.ts'
 /** What the agent can't do itself, and where people do it. */
 const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
   {
+    phrases: {
+      en: [
+        'cancel*',
+        'undo',
+        'stop it',
+        'don t post',
+        'not post',
+        'not publish',
+        'not send',
+        'delete post*',
+        'remove post*',
+        'stop post*',
+        'delete it',
+        'remove it',
+      ],
+      sv: [
+        'ställ in',
+        'avbryt*',
+        'ångra*',
+        'stoppa*',
+        'avboka*',
+        'bort schemalägg*',
+        'lägg inte ut',
+        'lägg inte upp',
+        'publicera inte',
+        'skicka inte',
+        'bort inlägg*',
+        'ta bort det',
+        'ta bort den',
+      ],
+    },
+    answer: {
+      en: 'I take nothing back myself. Open the post: there you can change its text, cancel its schedule or delete it. A draft does not go out.',
+      sv: 'Jag tar inte tillbaka något själv. Öppna inlägget: där kan du ändra texten, avbryta schemaläggningen eller ta bort det. Ett utkast går inte ut.',
+    },
+  },
+  {
     phrases: { en: ['send it', 'send email*'], sv: ['skicka det', 'skicka den', 'skicka mejl*'] },
     answer: {
       en: 'You send an email yourself: open it, and press Continue.',
       sv: 'Mejl skickar du själv: öppna mejlet och tryck på Fortsätt.',
-    },
-  },
-  {
-    phrases: {
-      en: ['cancel', 'delete post*', 'remove post*', 'stop post*', 'delete it', 'remove it'],
-      sv: ['ställ in', 'bort inlägg*', 'avboka', 'stoppa inlägg*', 'ta bort det', 'ta bort den'],
-    },
-    answer: {
-      en: 'I take no post out of the calendar. Open the post there and press "Cancel schedule": its text is kept.',
-      sv: 'Jag tar inte bort inlägg ur kalendern. Öppna inlägget där och tryck på ”Avbryt schemaläggning”, så finns texten kvar.',
     },
   },
   {
@@ -46,7 +73,16 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
         'make video*',
         'reel*',
       ],
-      sv: ['hur bild*', 'lägg* till bild*', 'byt* bild*', 'gör* bild*', 'gör* film*', 'gör* video*', 'reel*'],
+      sv: [
+        'hur bild*',
+        'upp bild*',
+        'lägg* till bild*',
+        'byt* bild*',
+        'gör* bild*',
+        'gör* film*',
+        'gör* video*',
+        'reel*',
+      ],
     },
     answer: {
       en: 'Press Open on the post, then "Choose media". There you can take a picture or a video from the library or upload a new one.',
@@ -61,6 +97,20 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
     },
   },
   {
+    phrases: { en: ['comment*'], sv: ['kommentar*', 'kommentera*'] },
+    answer: {
+      en: 'I see no comments. Read and answer them on the channel itself.',
+      sv: 'Jag ser inga kommentarer. Läs och svara på dem i själva kanalen.',
+    },
+  },
+  {
+    phrases: { en: ['opened', 'open rate'], sv: ['öppnade', 'öppnat'] },
+    answer: {
+      en: 'The numbers of an email stand in its report: open the email under Campaigns.',
+      sv: 'Siffrorna för ett mejl står i dess rapport: öppna mejlet under Utskick.',
+    },
+  },
+  {
     phrases: {
       en: ['translate*', 'in swedish', 'in english'],
       sv: ['översätt*', 'på svenska', 'på engelska'],
@@ -72,8 +122,8 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
   },
   {
     phrases: {
-      en: ['followers', 'reach', 'how many likes'],
-      sv: ['följare', 'räckvidd*', 'hur många gilla*'],
+      en: ['followers', 'reach', 'how many likes', 'how doing'],
+      sv: ['följare', 'räckvidd*', 'hur många gilla*', 'hur går för oss'],
     },
     answer: {
       en: 'You find your followers and all other numbers under Analytics.',

@@ -30,13 +30,14 @@ const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 const STATUS_AT_THE_END =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
-const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
+const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?|approv\p{L}*|godkänn\p{L}*)(?!\p{L})/iu
 
 export const posted: Ability = {
   phrases: {
     en: [
       'post*',
       'draft*',
+      'approv*',
       'publish*',
       'written about',
       'went out',
@@ -47,6 +48,7 @@ export const posted: Ability = {
     sv: [
       'inlägg*',
       'utkast*',
+      'godkänn*',
       'post*',
       'publicera*',
       'skrivit om',

@@ -25,8 +25,8 @@ const TEXTS: Record<
 
 export const questions: Ability = {
   phrases: {
-    en: ['people asked same inbox', 'asked same', 'people ask', 'questions', 'inbox'],
-    sv: ['flera frågat samma inkorgen', 'frågat samma', 'folk frågar', 'frågor', 'inkorg*'],
+    en: ['people asked same inbox', 'asked same', 'people ask', 'people asked', 'questions'],
+    sv: ['flera frågat samma inkorgen', 'frågat samma', 'folk frågar', 'frågor'],
   },
   answer(task) {
     const { services, path, lang, postLang, turn } = task

@@ -20,7 +20,7 @@ interface Texts {
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
-    nothingStuck: 'Nothing is stuck. Every post has gone out, and the next ones are ready to go.',
+    nothingStuck: 'Nothing is stuck. No post has failed, and the next ones are ready to go.',
     failed: (count) => (count === 1 ? '**1 post did not go out:**' : `**${count} posts did not go out:**`),
     willFail: (count) =>
       count === 1
@@ -30,7 +30,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
     whereToFindMore: 'You find the rest under Posts.',
   },
   sv: {
-    nothingStuck: 'Inget har fastnat. Alla inlägg har gått ut, och de som kommer är redo.',
+    nothingStuck: 'Inget har fastnat. Inget inlägg har misslyckats, och de som kommer är redo.',
     failed: (count) => `**${count} inlägg gick inte ut:**`,
     willFail: (count) => `**${count} planerade inlägg går inte ut som de är:**`,
     canRetry: 'Nu är det inget som hindrar: tryck på ”Försök igen” här under.',

@@ -5,8 +5,15 @@ import { waiting } from './waiting.ts'
 
 export const today: Ability = {
   phrases: {
-    en: ['what should do today', 'what needs doing today', 'what first today'],
-    sv: ['vad ska göra idag', 'vad ska göra i dag', 'vad behöver göras idag', 'vad behöver göras i dag'],
+    en: ['what should do today', 'what needs doing today', 'what first today', 'missed anything'],
+    sv: [
+      'vad ska göra idag',
+      'vad ska göra i dag',
+      'vad behöver göras idag',
+      'vad behöver göras i dag',
+      'missat något',
+      'missat nåt',
+    ],
   },
   answer(task) {
     const parts = [calendar, waiting, stuck].map((ability) => ability.answer(task, ''))

@@ -23,8 +23,26 @@ const TEXTS: Record<MainLanguage, { none: string; some(count: number, since: str
 
 export const waiting: Ability = {
   phrases: {
-    en: ['wait* answer', 'not got answer', 'not answered', 'need* answer', 'unanswered'],
-    sv: ['väntar svar', 'inte fått svar', 'obesvarade'],
+    en: [
+      'wait* answer',
+      'not got answer',
+      'not answered',
+      'need* answer',
+      'unanswered',
+      'message*',
+      'written to us',
+      'reply to',
+      'inbox',
+    ],
+    sv: [
+      'väntar svar',
+      'inte fått svar',
+      'obesvarade',
+      'meddelande*',
+      'olästa',
+      'skrivit till oss',
+      'inkorg*',
+    ],
   },
   answer(task) {
     const texts = TEXTS[task.lang]

@@ -1,4 +1,4 @@
-import { endOfDay } from 'date-fns'
+import { addDays, addMinutes, roundToNearestMinutes } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
 import { parseBrief, type WritingRequest } from '../../../ai/parseWritingRequest.ts'
@@ -36,6 +36,10 @@ export const writing: Ability = {
   },
 }
 
+/** At least a quarter of an hour ahead, so that there is time to read the post. */
+const findNextQuarter = (now: Date): Date =>
+  roundToNearestMinutes(addMinutes(now, 15), { nearestTo: 15, roundingMethod: 'ceil' })
+
 function proposePost(task: Task, request: WritingRequest<PostChange>) {
   const { lang, now } = task
   const { words, order, wishes } = request
@@ -45,14 +49,18 @@ function proposePost(task: Task, request: WritingRequest<PostChange>) {
   const { problem, ...named } = findNamedAccounts(task, `${order} ${accounts}`)
   const hasNoHashtags = wishes.some((wish) => isTextChange(wish) && wish.rewrite === removeHashtags)
   const eventDay = parseDay(words, now)
+  // A post about today or tomorrow goes out at once.
+  const isSoon = eventDay && eventDay < addDays(now, 1)
   const isNow = wishes.some(({ kind }) => kind === 'now')
   const cards = proposeDrafts(task, [
     {
       text: writeText({ ...request, wishes: wishes.filter(isTextChange) }, lang),
       about: words,
-      at: isNow ? 'now' : parseDayAndHour(`${order} ${when}`, now),
-      // A post about Friday goes out before Friday, and one about today goes out today.
-      within: eventDay && { from: now, to: eventDay > now ? eventDay : endOfDay(eventDay) },
+      at: isNow
+        ? 'now'
+        : (parseDayAndHour(`${order} ${when}`, now) ?? (isSoon ? findNextQuarter(now) : undefined)),
+      // A post about Friday goes out before Friday.
+      within: eventDay && { from: now, to: eventDay },
       hashtags: hasNoHashtags ? [] : undefined,
       ...named,
     },

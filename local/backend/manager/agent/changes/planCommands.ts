@@ -51,6 +51,11 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
       `inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)? (?:about|om|with|med) (?<topic>.+)`,
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
+  buildCommand(
+    `(?:add|lägga? till) (?:an? |one |another |en |ett )?(?:post|inlägg) (?:about|om) (?<topic>.+) ` +
+      `(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)?`,
+    ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
+  ),
   buildCommand(`(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`, buildItemChange),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(

@@ -1,7 +1,7 @@
 import { buildCommand, type Command } from '../../../ai/parseChanges.ts'
 import { WHEN } from '../../../ai/parseTime.ts'
 import { parseBrief } from '../../../ai/parseWritingRequest.ts'
-import { ANY_PLATFORM } from '../../../ai/platformNames.ts'
+import { PLATFORM_LIST } from '../../../ai/platformNames.ts'
 import { IT, TEXT_COMMANDS, type TextChange, WISH_COMMANDS } from '../../../ai/textCommands.ts'
 import { writeText } from '../../../ai/writeText.ts'
 
@@ -21,9 +21,7 @@ const MOVE =
   `${IT} (?:should|can|ska|kan) (?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
-const PLATFORMS =
-  `(?:${ON} )?(?:(?:both|både) )?${ANY_PLATFORM}(?:(?:,| and|` +
-  ` och) ${ANY_PLATFORM})*(?: (?:only|too|as well|också))?`
+const PLATFORMS = `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?`
 const ONLY = '(?:only|just|also|not|except|skip|without|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
@@ -42,7 +40,7 @@ export const POST_WISHES: Command<PostChange>[] = [
 export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
   buildCommand(
-    `(?:(?:${ONLY}|take|rather|it|ta|hellre) )?${WHEN}(?: (?:works|is|passar|är) (?:better|bättre))?`,
+    `(?:(?:${ONLY}|take|rather|it|make it|do|put it in|ta|hellre|gör det) )?${WHEN}(?: (?:works|is|passar|är) (?:better|bättre))?`,
     buildWhen,
   ),
   buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
@@ -54,7 +52,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ),
   // "Make it about tea instead"
   buildCommand(
-    `(?:(?:make|let|write|gör|låt|skriv) ${IT} (?:be |handla )?|` +
+    `(?:(?:make|let|write|gör|låt|skriv(?: om)?) ${IT} (?:so (?:that )?it |så (?:att )?det )?(?:be |is |handlar? )?|` +
       `${IT} (?:should be|ska (?:vara|handla)) )(?:about|om) (?<topic>.+)`,
     ({ topic = '' }) => buildNewText(topic),
   ),

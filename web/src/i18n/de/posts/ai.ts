@@ -11,6 +11,7 @@ export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.hashtags': 'Hashtags',
   'ai.needBrief': 'Schreib zuerst ein paar Worte zum Beitrag.',
   'ai.needChannelHint': 'Wähle zuerst deine Kanäle und sag dann, worum es im Beitrag geht.',
+  'ai.replaceText': 'Deinen Text durch einen Entwurf ersetzen?',
   'ai.rewrite': 'Umschreiben',
   'ai.rewriteHint': 'Schreibt den Text für diesen Kanal um, in deiner Markenstimme',
   'ai.shorter': 'Kürzer',

@@ -7,6 +7,7 @@ export const ai = {
   'ai.hashtags': 'hashtags',
   'ai.needBrief': 'Write a few words about the post first.',
   'ai.needChannelHint': 'Pick your channels first, then say what the post is about.',
+  'ai.replaceText': 'Replace your text with a draft?',
   'ai.rewrite': 'Rewrite',
   'ai.rewriteHint': "Rewrites the text for this channel, in your brand's voice",
   'ai.shorter': 'Shorter',

@@ -11,6 +11,7 @@ export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.hashtags': 'Hashtags',
   'ai.needBrief': 'Escribe primero unas palabras sobre la publicación.',
   'ai.needChannelHint': 'Elige primero tus canales y luego cuenta de qué va la publicación.',
+  'ai.replaceText': '¿Reemplazar tu texto por un borrador?',
   'ai.rewrite': 'Reescribir',
   'ai.rewriteHint': 'Reescribe el texto para este canal con tu voz de marca',
   'ai.shorter': 'Más corto',

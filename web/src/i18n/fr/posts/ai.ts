@@ -11,6 +11,7 @@ export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.hashtags': 'Hashtags',
   'ai.needBrief': 'Écrivez d’abord quelques mots sur la publication.',
   'ai.needChannelHint': 'Choisissez d’abord les canaux ci-dessus, puis décrivez la publication.',
+  'ai.replaceText': 'Remplacer votre texte par un brouillon ?',
   'ai.rewrite': 'Reformuler',
   'ai.rewriteHint': 'Reformule le texte pour ce canal, sur le ton de votre marque',
   'ai.shorter': 'Plus court',

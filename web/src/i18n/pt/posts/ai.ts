@@ -11,6 +11,7 @@ export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.hashtags': 'Hashtags',
   'ai.needBrief': 'Escreva primeiro algumas palavras sobre o post.',
   'ai.needChannelHint': 'Escolha primeiro os canais e depois diga sobre o que é o post.',
+  'ai.replaceText': 'Substituir seu texto por um rascunho?',
   'ai.rewrite': 'Reescrever',
   'ai.rewriteHint': 'Reescreve o texto para este canal, com a voz da sua marca',
   'ai.shorter': 'Encurtar',

@@ -9,6 +9,7 @@ export const ai: Record<keyof typeof aiEn, string> = {
   'ai.hashtags': 'hashtaggar',
   'ai.needBrief': 'Skriv först några ord om inlägget.',
   'ai.needChannelHint': 'Välj kanaler först och berätta sedan vad inlägget handlar om.',
+  'ai.replaceText': 'Ersätta din text med ett utkast?',
   'ai.rewrite': 'Skriv om',
   'ai.rewriteHint': 'Skriver om texten för den här kanalen, med er ton',
   'ai.shorter': 'Kortare',

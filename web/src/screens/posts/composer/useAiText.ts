@@ -4,6 +4,7 @@ import { targetText } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/aiText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 import { applyAiTexts, patchTarget } from './postEdit.ts'
 import type { PostWriting } from './usePostEdit.ts'
@@ -24,6 +25,7 @@ export function useAiText(options: AiTextOptions) {
   const [brief, setBrief] = useState(firstBrief)
   const [isWriting, setIsWriting] = useState(false)
   const [rationale, setRationale] = useState('')
+  const [draftedText, setDraftedText] = useState('')
 
   async function run(request: () => Promise<void>) {
     setIsWriting(true)
@@ -42,11 +44,15 @@ export function useAiText(options: AiTextOptions) {
       fail(t(requestedChannels.length === 0 ? 'composer.needChannel' : 'ai.needBrief'))
       return
     }
+    const isOwnText = edit.baseText.trim() !== '' && edit.baseText !== draftedText
+    if (isOwnText && !(await askConfirm({ message: t('ai.replaceText'), confirmLabel: t('ai.generate') })))
+      return
     await run(async () => {
       setRationale('')
       const mediaSummary = summarizeMedia(edit.mediaIds, options.mediaById)
       const answer = await aiCompose({ wsId, brief, channels: requestedChannels, mediaSummary })
       setEdit((current) => applyAiTexts(current, answer))
+      setDraftedText(answer.baseText ?? '')
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)

@@ -50,8 +50,9 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
   const address = { wsId, postId: id }
   const isScheduled = post?.status === 'scheduled'
 
-  // Autosave has succeeded where an earlier save had failed.
-  const isErrorSolved = writing.saveState === 'saved' && failure.code !== undefined
+  // Autosave has succeeded where an earlier save had failed. The refusal of an operation, such as the AI's, stays.
+  const isSaveError = failure.code !== undefined && !String(failure.code).startsWith('functions/')
+  const isErrorSolved = writing.saveState === 'saved' && isSaveError
   const clearError = useEffectEvent(() => fail(''))
   useEffect(() => {
     if (isErrorSolved) clearError()
