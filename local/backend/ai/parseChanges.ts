@@ -41,7 +41,7 @@ const REWRITE_SO_THAT =
 const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
 /** Quoted text is never split. */
-const BETWEEN_CLAUSES = /(,\s|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^"]*$)/i
+const BETWEEN_CLAUSES = /(,\s(?!(?:not|inte) \S+$)|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^"]*$)/i
 
 /** Removes what only makes a request polite. */
 export const trimRequest = (clause: string): string =>

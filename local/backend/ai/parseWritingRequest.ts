@@ -69,7 +69,7 @@ const ORDERS = [
     'om)(?! (?:that|att) )|(?:about|om) (?:that|att))',
   `${NEW_TEXT}${FOR}(?: (?:the following|this|följande|det här))?(?: ${DAY}(?: ${HOUR})?)?:(?=\\s)`,
   `${OPENING}(?:something|one|något|nåt|ett) ${ADJECTIVE}{0,2}?(?<about>about|om)`,
-  `${OPENING}(?:something|något|nåt)(?: [\\p{L}-]+){0,2}?(?= (?:for|till|på|att) )`,
+  `${OPENING}(?:something|något|nåt)(?: [\\p{L}-]+){0,2}?(?= (?:for|till|inför|på|att) )`,
   // "Post on Facebook tomorrow at 7 that"
   `${OPENING}(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:(?! (?:that|att) )[^.!?:\\n]){0,60}? (?:that|att)`,
   // "Write that", "Tell our followers that", "a post saying that"
@@ -83,7 +83,10 @@ const ORDERS = [
   // "Write a post", "a post with", "Tell our followers"
   `${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}${FOR}(?: ${SAYING})?`,
   `${OPENING}${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})${FOR}(?: ${SAYING})?`,
-  `${OPENING}(?:${WRITE} ${A}|(?:tell|remind|påminna?|meddela|informera) ${READERS}|let ${READERS} know|say|säga?)`,
+  `${OPENING}(?:${WRITE} (?:an?|some|en|ett)|` +
+    `(?:tell|remind|påminna?|meddela|informera) ${READERS}|let ${READERS} know|say|säga?)`,
+  // "Write 25% off all coffee", but not "Write 25% instead"
+  `${OPENING}(?:${WRITE}|post|posta|publicera|lägga? (?:ut|upp))(?= \\d\\S*(?: \\S+){3})`,
   `${OPENING}(?:(?:thank|tacka)(?= ${READERS})|(?<ask>(?:ask|fråga) ${READERS}))`,
 ].map((order) => new RegExp(`^${ASKS_FOR_NOTHING_NEW}(?:${order})(?![\\p{L}-])`, 'iu'))
 
@@ -102,8 +105,9 @@ const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|
 const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
-  '^(?:(?:for|on|to|för|till|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    `it|her|him|them|together|det|den|henne|honom|ihop|post|write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|` +
+  '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
+    'it|her|him|them|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
 )

@@ -136,7 +136,8 @@ const NOT = "(?:not|so|sounds|feels|låter|känns|less|too|don['’]?t make|isn[
 
 const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
   buildCommand(
-    `(?:${FILLER} )*(?:(?:${more})(?: ${IT})?|(?:${plain}) (?:tone|style|ton|stil)|${ASKS_FOR} (?:${FILLER} )*(?:${plain})|` +
+    `(?:${FILLER} )*(?:(?:${more})(?: ${IT})?|` +
+      `(?:${plain}) (?:tone|style|ton|stil)|${ASKS_FOR} (?:${FILLER} )*(?:${plain})|` +
       `${NOT} (?:(?:${FILLER}|${NOT}) )*(?:${opposite}))(?: ${FILLER})*`,
     rewriteWith(rewrite),
   ),
@@ -211,7 +212,8 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(
     `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|` +
-      '(?:give me )?another (?:one|way|version)|differently|another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
+      '(?:(?:try|give me) )?another(?: (?:one|way|version))?|differently|' +
+      'another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
       `(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|` +
       `(?:något|nåt) annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
     rewriteWith(rephrase),
@@ -227,6 +229,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand(`${ADD} (?:\\p{L}+ ){0,3}?(?<words>#\\S+(?: #\\S+)*)`, addWith(addWords)),
   // "Add a line saying bring your own mat"
   buildCommand(`${ADD_TEXT} ${A_LINE} (?<words>.+)`, addWith(addWords)),
+  buildCommand(`(?:write|say|skriv|säg) (?:also|också) (?:that|att) (?<words>.+)`, addWith(addWords)),
   // "Put our phone number in: 01904 555 123"
   buildCommand(
     '(?:put|write|skriv|sätt) (?<words>.+?) (?:in|there|dit)(?<more>: .+)?',
@@ -267,7 +270,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     addWith((text, words) => replaceOrFail(text, words, '')),
   ),
   // "The chairs are blue, not red"
-  buildCommand('(?:.* )?(?<words>\\S+),? (?:not|inte) (?<old>\\S+)', ({ old, words }) =>
+  buildCommand('(?:.* )?(?<words>[^\\s,]+),? (?:not|inte) (?<old>\\S+)', ({ old, words }) =>
     buildReplacement(old, words),
   ),
 ]

@@ -110,6 +110,10 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
         `${buildPattern(names, `${SHORTER.more}|(?:too|för) (?:long|lång)`)}`,
       rewriteTitle(part, shortenTitle),
     ),
+    build(
+      buildPattern(names, 'catchier|better|snappier|funnier|bättre|roligare'),
+      rewriteTitle(part, addEmoji),
+    ),
     ...buildNewWords(part, names),
   ]),
   ...buildNewWords('button', BUTTON_TEXT, BUTTON),

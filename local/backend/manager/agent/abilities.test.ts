@@ -41,7 +41,7 @@ test.each<[answer: RegExp, ...questions: string[]]>([
     'När skrev vi om presentkort senast?',
   ],
   [
-    /Nothing is planned|Inget är planerat/,
+    /Nothing is scheduled|Inget är schemalagt/,
     "What's the plan for next week?",
     'Should we post something on Saturday?',
     'Är nästa vecka planerad?',

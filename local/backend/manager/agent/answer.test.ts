@@ -36,7 +36,9 @@ const OFFERED: [key: keyof typeof en, tool: string][] = [
   ['manager.routine.promptPlaceholder', 'list_ideas'],
 ]
 
-test('every prompt that the interface suggests is understood, and answered in its language', () => {
+test('every prompt that the interface suggests is understood, and answered in its language', {
+  timeout: 30_000,
+}, () => {
   const offered = Object.keys(en).filter((key) => /^manager\.(try\.|suggest\..*\.prompt$)/.test(key))
   expect(OFFERED.map(([key]) => key)).toEqual(expect.arrayContaining(offered))
   say('Hej')

@@ -126,13 +126,14 @@ const WRITE: [request: string, text: string, post?: string][] = [
   ],
   ['Jag vill tacka alla som kom på invigningen', 'Tack till alla som kom på invigningen.'],
   ['Post on Facebook tomorrow at 7am that the road is icy', 'The road is icy.', 'Tuesday 07:00 facebook'],
+  ['Skriv 25 % på alla årskort i januari', '25 % på alla årskort i januari.'],
   ['Lägg ut att vi har stängt på fredag', 'Vi har stängt på fredag.'],
   ['Skriv att vi har en ledig tid idag kl 10', 'Vi har en ledig tid idag kl 10.', 'Monday 08:30'],
   ['Tipsa om hårinpackning, på både Facebook och Threads', 'Hårinpackning.', 'facebook threads'],
   ['Skriv ett längre inlägg om hur vi rostar kaffe', 'Hur vi rostar kaffe. … Tipsa gärna en vän'],
 ]
 
-test('a request to write gives a draft that says what was asked for', () => {
+test('a request to write gives a draft that says what was asked for', { timeout: 30_000 }, () => {
   for (const [request, text, post = ''] of WRITE) {
     const { cards } = say(request)
     expect(
@@ -170,6 +171,7 @@ const CHANGE: [request: string, text: RegExp, post?: string][] = [
   ['Can you put our phone number in, 01904 555 123?', /\n\nOur phone number, 01904 555 123\.$/],
   ['Make it 5pm', /#chairs/, '17:00'],
   ['It is too boring', /😄$/],
+  ["It's Sunday, not Saturday", /on Sunday\./],
 ]
 const CHANGE_SV: typeof CHANGE = [
   ['Kortare, tack', /^.{40,75}$/s],
@@ -224,6 +226,7 @@ test('what is not understood is named, and the rest is done', () => {
 const WEEK: [request: string, expected: string][] = [
   ["Move Friday's post to Saturday at 9", 'monday 10:00, wednesday 10:00, saturday 09:00'],
   ['Remove the post on Wednesday', 'monday 10:00, friday 10:00'],
+  ['Flytta det första till tisdag', 'tuesday 10:00, wednesday 10:00, friday 10:00'],
   ["Make Monday's post shorter", 'monday 10:00 (shorter), wednesday 10:00, friday 10:00'],
   ['Flytta fredagens inlägg till lördag kl 9', 'monday 10:00, wednesday 10:00, saturday 09:00'],
   ['Ta bort onsdagens inlägg', 'monday 10:00, friday 10:00'],

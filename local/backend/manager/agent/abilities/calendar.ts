@@ -35,7 +35,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
     },
     nothingWasPlanned: (when) => `Nothing was planned ${when}.`,
     nothingIsPlanned: (when) =>
-      `Nothing is planned ${when}. Ask "What should I post?" and I will write something.`,
+      `Nothing is scheduled ${when}. Ask "What should I post?" and I will write something.`,
     listTitle: (count, when) => `${count === 1 ? '1 post' : `${count} posts`} ${when}:`,
     moreInCalendar: (count) => `And ${count} more in the calendar.`,
     noEmails: (when) => `${['I find no planned emails', when].join(' ').trim()}.`,
@@ -52,7 +52,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
     },
     nothingWasPlanned: (when) => `Inget var planerat ${when}.`,
     nothingIsPlanned: (when) =>
-      `Inget är planerat ${when}. Fråga ”Vad ska jag lägga upp?” så skriver jag något.`,
+      `Inget är schemalagt ${when}. Fråga ”Vad ska jag lägga upp?” så skriver jag något.`,
     listTitle: (count, when) => `${count} inlägg ${when}:`,
     moreInCalendar: (count) => `Och ${count} till i kalendern.`,
     noEmails: (when) => `${['Jag hittar inga planerade mejl', when].join(' ').trim()}.`,

@@ -32,6 +32,14 @@ const TEXTS: Record<MainLanguage, { closed: string; noPost(which: string): strin
   },
 }
 
+/** "The last post" has the index -1. */
+const POSITIONS: [name: RegExp, index: number][] = [
+  [/first|första/i, 0],
+  [/second|andra/i, 1],
+  [/third|tredje/i, 2],
+  [/last|sista/i, -1],
+]
+
 interface Week {
   items: PlanItem[]
   /** The days that the request has named so far, as in "only Tuesday and Friday". */
@@ -94,9 +102,11 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
         return applyChange(task, week, { kind: 'when', when }, upcomingDays)
       }
       const included = items.filter(isNotSkipped)
-      const item = /last|sista/i.test(which)
-        ? included.at(-1)
-        : included.find(({ date }) => findNamedDay(which, [parseISO(date)]) >= 0)
+      const [, position] = POSITIONS.find(([name]) => name.test(which)) ?? []
+      const item =
+        position === undefined
+          ? included.find(({ date }) => findNamedDay(which, [parseISO(date)]) >= 0)
+          : included.at(position)
       return item ? changeOne(item, itemChange) : { ...week, missing: [...week.missing, which] }
     }
     case 'only':

@@ -24,7 +24,7 @@ const ONE_POST =
   `(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
   `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|` +
   `(?:inlägg(?:et)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
-  `(?:the )?last (?:post|one)|(?:det )?sista(?: inlägget)?`
+  '(?:the )?(?:first|second|third|last) (?:post|one)|(?:det )?(?:första|andra|tredje|sista)(?: inlägget)?'
 const REMOVE =
   '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|' +
   'leave out|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'

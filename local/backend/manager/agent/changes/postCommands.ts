@@ -40,7 +40,8 @@ export const POST_WISHES: Command<PostChange>[] = [
 export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
   buildCommand(
-    `(?:(?:${ONLY}|take|rather|it|make it|do|put it in|ta|hellre|gör det) )?${WHEN}(?: (?:works|is|passar|är) (?:better|bättre))?`,
+    `(?:(?:${ONLY}|take|rather|it|make it|do|put it in|ta|hellre|` +
+      `gör det) )?${WHEN}(?: (?:works|is|passar|är) (?:better|bättre))?`,
     buildWhen,
   ),
   buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),

@@ -9,10 +9,12 @@ export function usePostStatusOfCard(wsId: string, { kind, status, link }: Action
   const postStatus = usePostStates(wsId, id ? [id] : [])[id ?? '']
   const isDraftExpected = status === 'pending' || kind === 'draft'
   const isExpected = !postStatus || postStatus === (isDraftExpected ? 'draft' : 'scheduled')
+  // The card proposes another time or text for a scheduled post. "Scheduled" would look as if that was done.
+  const isChange = status === 'pending' && postStatus === 'scheduled'
   return {
     link: postStatus === 'deleted' ? undefined : link,
     canBeApproved: postStatus !== 'deleted' && postStatus !== 'published' && postStatus !== 'publishing',
     hasDraft: postStatus === 'draft',
-    statusText: isExpected ? undefined : t(`status.${postStatus}`),
+    statusText: isExpected ? undefined : isChange ? '' : t(`status.${postStatus}`),
   }
 }
