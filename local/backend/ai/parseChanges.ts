@@ -25,13 +25,13 @@ const COURTESY =
   '(?:no|nej)(?=,|$| (?:göra? om|try|försök|something|något|nåt|not|inte))|' +
   'ok|okay|okej|' +
   'good|great|perfect|bra|toppen|looks good|ser bra ut|' +
-  'perfekt|and|but|also|then|och|men|också|sen|maybe|kanske|' +
+  'perfekt|and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
   '(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|' +
   "(?:i|we)(?:['’]d| would) like (?:(?:you|it) )?to|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
 const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
 const COURTESY_AFTER =
-  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead|i ?stället|maybe|perhaps|kanske))+$/iu
+  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead|i ?stället|maybe|perhaps|kanske|then|då))+$/iu
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =

@@ -25,7 +25,7 @@ const ASKS_FOR_NOTHING_NEW =
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
   '(?:(?:hi|hiya|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|' +
-  'ok|okay|okej|and|och|so|så|now|nu|also|can|could|would|will|' +
+  'ok|okay|okej|and|och|so|så|now|nu|just|also|can|could|would|will|' +
   "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|" +
   'want|need|like|love|get|behöver|få|ha|to|att|help|hjälpa?|' +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
@@ -59,7 +59,10 @@ const NEW_TEXT =
   `(?:${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}|` +
   `${OPENING}(?:${ADJECTIVE}{0,2}?${NOUN}|` +
   `${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})|${WRITE}|${TELL}))(?![\\p{L}-])`
-const FOR = `(?: (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) )))*`
+const TO = ` (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) ))`
+const FOR = `(?:${TO})*`
+/** As in "for Instagram on Sunday morning". */
+const FOR_AND_WHEN = `(?:${TO}| (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 /** What follows one of these is what the new text should say. */
@@ -67,8 +70,10 @@ const ORDERS = [
   // "Write a post for Facebook about", "New post:"
   `${NEW_TEXT}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|` +
     'om)(?! (?:that|att) )|(?:about|om) (?:that|att))',
-  `${NEW_TEXT}${FOR}(?: (?:the following|this|följande|det här))?(?: ${DAY}(?: ${HOUR})?)?:(?=\\s)`,
-  `${OPENING}(?:something|one|något|nåt|ett) ${ADJECTIVE}{0,2}?(?<about>about|om)`,
+  `(?:${NEW_TEXT}|${OPENING}(?:one|ett)(?: more| till)?)${FOR_AND_WHEN}` +
+    '(?: (?:the following|this|följande|det här))?:(?=\\s)',
+  `${NEW_TEXT}${FOR_AND_WHEN} ${SAYING}`,
+  `${OPENING}(?:something|one|något|nåt|ett)${FOR_AND_WHEN} ${ADJECTIVE}{0,2}?(?<about>about|om)`,
   `${OPENING}(?:something|något|nåt)(?: [\\p{L}-]+){0,2}?(?= (?:for|till|inför|på|att) )`,
   // "Post on Facebook tomorrow at 7 that"
   `${OPENING}(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:(?! (?:that|att) )[^.!?:\\n]){0,60}? (?:that|att)`,
@@ -78,7 +83,7 @@ const ORDERS = [
   // "Promote our sauna", "Invite people to", "Remind people to", "Wish everyone a", "Post for Mother's Day"
   `${OPENING}(?<about>${PROMOTE})(?: (?:that|att))?`,
   `${OPENING}(?<about>invite ${READERS} to|bjuda? in (?:${READERS} )?till)`,
-  `${OPENING}(?:(?<toDo>(?:tell|remind) ${READERS} to)|(?:wish|önska) ${READERS} ${A})`,
+  `${OPENING}(?:(?<toDo>(?:tell|remind) ${READERS} to)|(?:wish|önska) ${READERS}(?: ${A})?)`,
   `(?:${POST}|${EMAIL})(?= (?:for|to|till|inför) )`,
   // "Write a post", "a post with", "Tell our followers"
   `${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}${FOR}(?: ${SAYING})?`,
@@ -107,7 +112,7 @@ const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
     'it|her|him|them|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
-    `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|` +
+    `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
 )
@@ -120,8 +125,11 @@ const PUBLISHING_AT_THE_END = new RegExp(
     `(?:, (?:on |på )?| (?=for ))(?:${DAY} ${HOUR}|for ${DAY}(?: ${HOUR})?))(?=[.!?]|$)`,
   'iu',
 )
-/** As in "On Friday at 10, post about buns". */
-const IS_TIME = new RegExp(`^(?:on |på )?${WHEN},?\\s*$`, 'iu')
+/** As in "On Friday at 10, post about buns" and "Forget it. Write about buns". */
+const IS_TIME = new RegExp(
+  `^(?:(?:on |på )?${WHEN},?|(?:forget|never mind|glöm|strunta i)[^.]*[.,])\\s*$`,
+  'iu',
+)
 /** In "Schedule a post about curls for Friday", the day is when to publish. */
 const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera|lägga? (?:ut|upp))/iu
 const TIME_AT_THE_END = new RegExp(` (?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')

@@ -133,20 +133,25 @@ export function removeSentence(text: string, which: 'first' | 'last'): string {
   return (which === 'first' ? sentences.slice(1) : sentences.slice(0, -1)).join('').trimEnd()
 }
 
-/**
- * Removes the sentences that have the last of these words, and the one after each if it begins with "She" or "It".
- * Undefined if there are none.
- */
+const BETWEEN_CLAUSES = /(,? (?:and|och|but|men) |, )/i
+
+/** Removes the clauses that have the last of these words, and sentences that have nothing else. */
 export function removeSentencesAbout(text: string, about: string): string | undefined {
   const word = about.toLowerCase().split(' ').at(-1) ?? ''
+  const isAbout = (part = '') => part.toLowerCase().includes(word)
   const sentences = splitSentences(text)
-  const isAbout = (sentence = '') => sentence.toLowerCase().includes(word)
-  const kept = sentences.filter(
-    (sentence, index) =>
-      !isAbout(sentence) &&
-      !(/^(?:she|he|it|they|hon|han|den|det|de) /i.test(sentence) && isAbout(sentences[index - 1])),
-  )
-  return kept.length > 0 && kept.length < sentences.length ? kept.join('').trimEnd() : undefined
+  const kept = sentences.map((sentence, index) => {
+    // "She starts on Monday" goes with "Our new stylist is Emma".
+    const continues =
+      /^(?:she|he|it|they|hon|han|den|det|de) /i.test(sentence) && isAbout(sentences[index - 1])
+    if (!isAbout(sentence)) return continues ? '' : sentence
+    const clauses = sentence.split(BETWEEN_CLAUSES)
+    // The odd ones are what stood between the clauses.
+    const rest = clauses.filter((_, at) => at % 2 === 0 && !isAbout(clauses[at]))
+    return rest.length > 0 ? toSentence(rest.join(', ')) + /\s*$/.exec(sentence)?.[0] : ''
+  })
+  const next = kept.join('').trimEnd()
+  return next && next !== text && !ENDINGS.includes(next) ? next : undefined
 }
 
 /** Replaces whole words, in any letter case, but not within a merge tag such as {{first_name}}. */

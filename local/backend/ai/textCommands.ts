@@ -120,10 +120,10 @@ export const STYLES: Style[] = [
 ]
 
 export const IT =
-  '(?:it|this|that|them|everything|all(?: (?:of them|posts))?|' +
+  '(?:it|(?:this|that)(?: one)?|them|everything|all(?: (?:of them|posts))?|' +
   '(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|' +
   'captions?|e-?mails?|newsletters?|intro|introduction)|' +
-  '(?:hela )?(?:den här|det här|den|det|dem|dom|allt|alla(?: inläggen?)?|inlägg(?:et|en)|' +
+  '(?:hela )?(?:den här|det här|den|det|dem|dom|allt|alla(?: inläggen?)?|(?:det )?inlägg(?:et|en)|' +
   'text(?:en|erna)|utkastet|mejl(?:et|utkast(?:et)?)?|mailet|nyhetsbrevet|inledning(?:en)?|introt?))'
 /** Words that say nothing about the style itself. */
 const FILLER =
@@ -189,7 +189,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ),
   buildCommand(
     `(?:${ADD} |(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|` +
-      `mycket) )(?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?:${AT_THE_END}|` +
+      `mycket) )(?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?: in|${AT_THE_END}|` +
       ' (?:first|at the start|först|i början))?',
     rewriteWith(addEmoji),
   ),
@@ -230,9 +230,10 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Add a line saying bring your own mat"
   buildCommand(`${ADD_TEXT} ${A_LINE} (?<words>.+)`, addWith(addWords)),
   buildCommand(`(?:write|say|skriv|säg) (?:also|också) (?:that|att) (?<words>.+)`, addWith(addWords)),
+  buildCommand(`(?:wish|önska) (?<words>.+)${AT_THE_END}`, addWith(addWords)),
   // "Put our phone number in: 01904 555 123"
   buildCommand(
-    '(?:put|write|skriv|sätt) (?<words>.+?) (?:in|there|dit)(?<more>: .+)?',
+    '(?:put|sätt) (?!.*(?:emoji|smil))(?<words>.+?) (?:in|dit)(?<more>: .+)?',
     ({ words = '', more = '' }) => addWith(addWords)({ words: words + more }),
   ),
   buildCommand(
@@ -246,7 +247,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Remove the part about the price"
   buildCommand(
     `${WITHOUT} (?:(?:bit|part|sentence|line|everything|anything|allt|det|` +
-      'delen|meningen) (?:about|with|that says|om|med)|that|att) (?<about>.+)',
+      'delen|meningen|raden) (?:about|with|that says|om|med)|that|att) (?<about>.+)',
     ({ about = '' }) => ({ kind: 'text', rewrite: (text) => removeSentencesAbout(text, about) }),
   ),
   buildCommand(`${START_WITH}:? (?<words>.+)|(?:put|sätt) (?<quoted>.+) (?:first|först)`, addWith(startWith)),

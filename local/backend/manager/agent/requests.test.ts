@@ -127,6 +127,7 @@ const WRITE: [request: string, text: string, post?: string][] = [
   ['Jag vill tacka alla som kom på invigningen', 'Tack till alla som kom på invigningen.'],
   ['Post on Facebook tomorrow at 7am that the road is icy', 'The road is icy.', 'Tuesday 07:00 facebook'],
   ['Skriv 25 % på alla årskort i januari', '25 % på alla årskort i januari.'],
+  ['Write a post for Saturday: we have fresh tea from 9', 'We have fresh tea from 9.', 'Saturday 10:00'],
   ['Lägg ut att vi har stängt på fredag', 'Vi har stängt på fredag.'],
   ['Skriv att vi har en ledig tid idag kl 10', 'Vi har en ledig tid idag kl 10.', 'Monday 08:30'],
   ['Tipsa om hårinpackning, på både Facebook och Threads', 'Hårinpackning.', 'facebook threads'],
@@ -226,6 +227,8 @@ test('what is not understood is named, and the rest is done', () => {
 const WEEK: [request: string, expected: string][] = [
   ["Move Friday's post to Saturday at 9", 'monday 10:00, wednesday 10:00, saturday 09:00'],
   ['Remove the post on Wednesday', 'monday 10:00, friday 10:00'],
+  ["We're closed on Mondays, move it to Tuesday", 'tuesday 10:00, wednesday 10:00, friday 10:00'],
+  ['Vi har stängt på onsdag så inget inlägg då', 'monday 10:00, friday 10:00'],
   ['Flytta det första till tisdag', 'tuesday 10:00, wednesday 10:00, friday 10:00'],
   ["Make Monday's post shorter", 'monday 10:00 (shorter), wednesday 10:00, friday 10:00'],
   ['Flytta fredagens inlägg till lördag kl 9', 'monday 10:00, wednesday 10:00, saturday 09:00'],

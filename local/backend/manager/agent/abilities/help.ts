@@ -8,6 +8,7 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
     phrases: {
       en: [
         'cancel*',
+        'forget it',
         'undo',
         'stop it',
         'don t post',
@@ -23,6 +24,7 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
       sv: [
         'ställ in',
         'avbryt*',
+        'glöm det',
         'ångra*',
         'stoppa*',
         'avboka*',

@@ -70,10 +70,16 @@ export const remember: Ability = {
   },
 }
 
+/** "Forget it" is about the last draft. */
+const NOT_IT = '(?! (?:it|this|that|det|den)(?!\\p{L}))'
+
 export const forget: Ability = {
   needsEditor: true,
   phrases: { en: ['forget'], sv: ['glöm'] },
-  commands: { en: ['forget that', 'forget about', 'forget'], sv: ['glöm bort att', 'glöm att', 'glöm'] },
+  commands: {
+    en: ['forget that(?! one)', 'forget about', `forget${NOT_IT}`],
+    sv: ['glöm bort att', 'glöm att', `glöm${NOT_IT}`],
+  },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
     // "Forget that Eva is off on Mondays. She is off on Tuesdays": the second sentence is a new fact, not part of the

@@ -28,6 +28,7 @@ export const waiting: Ability = {
       'not got answer',
       'not answered',
       'need* answer',
+      'wait* reply',
       'unanswered',
       'message*',
       'written to us',

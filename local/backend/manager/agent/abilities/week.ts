@@ -34,7 +34,7 @@ const ORDER = new RegExp(
     '(?:(?:\\d|two|three|four|five) )?(?:posts|content(?: plan)?|' +
     '(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
     ` (?:week|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
-    '(?: (?:after next|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
+    '(?: (?:after next|efter nästa|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
     '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +
     '(?:,? (?:with|med) \\S+ (?:posts?|inlägg))?',

@@ -15,7 +15,7 @@ import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { buildPlanCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
-import { type ItemChange, PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
+import { type ItemChange, NAME_COMMAND, PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
 import { buildNewText } from './postCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 import { compareTimes, isNotSkipped, moveTo, moveToDays, setPostCount } from './weekItems.ts'
@@ -58,7 +58,10 @@ export function changePlan(task: Task, card: ActionCard): ChangeResult {
   const upcomingDays = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter(
     (day) => day >= startOfDay(now),
   )
-  const clauses = parseChanges(turn.text, PLAN_COMMANDS)
+  const clauses = parseChanges(
+    turn.text,
+    /[.,] /.test(turn.text) ? [...PLAN_COMMANDS, NAME_COMMAND] : PLAN_COMMANDS,
+  )
   const { work, unknown } = applyChanges(
     clauses,
     { items: plan.items, days: [], missing: [] } as Week,

@@ -35,6 +35,8 @@ const TEXTS: Record<MainLanguage, { writtenAgain: string; published: string }> =
   },
 }
 
+const IS_ONLY = /(?<!\p{L})(?:only|just|bara|endast)(?!\p{L})/iu
+
 /** The post as the member wants it. `when` and `accounts` collect their words: "on Friday" and "at 10". */
 interface RequestedPost {
   text: string
@@ -122,7 +124,10 @@ function applyChange(
       return time && { ...requested, when, time }
     }
     case 'accounts':
-      return { ...requested, accounts: `${requested.accounts} ${change.accounts}` }
+      // "Not on Threads, only on Facebook"
+      return IS_ONLY.test(change.accounts)
+        ? { ...requested, accounts: change.accounts }
+        : { ...requested, accounts: `${requested.accounts} ${change.accounts}` }
     case 'now':
       return { ...requested, time: 'now' }
     case 'text': {

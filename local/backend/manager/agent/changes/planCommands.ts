@@ -45,9 +45,23 @@ const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = ''
   return change && { kind: 'item', which, change }
 }
 
+/** In "We are closed on Mondays, move it to Tuesday", the first clause says what "it" is. */
+export const NAME_COMMAND: Command<PlanChange> = buildCommand(
+  `(?=.*(?:closed|shut|stängt)).*?(?<which>${WEEKDAY})(?:s|ar)?(?: .*)?`,
+  ({ which = '' }) => ({ kind: 'item', which, change: { kind: 'text', rewrite: (text) => text } }),
+)
+
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
   buildCommand(
-    '(?:add|lägga? till) (?:an? |one|another|en |ett )?(?:new |nytt |till )?(?:post|' +
+    `.*(?:closed|shut|stängt).*?(?<which>${WEEKDAY}).* (?:no|inget) (?:post|inlägg)(?: .*)?`,
+    ({ which = '' }) => ({
+      kind: 'item',
+      which,
+      change: { kind: 'skip' },
+    }),
+  ),
+  buildCommand(
+    '(?:(?:add|lägga? till) (?:an? |one|another|en |ett )?|one more|ett till)(?:new |nytt |till )?(?:post|' +
       `inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)? (?:about|om|with|med) (?<topic>.+)`,
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),

@@ -22,7 +22,8 @@ const MOVE =
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
 const PLATFORMS = `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?`
-const ONLY = '(?:only|just|also|not|except|skip|without|bara|endast|även|inte|utom|utan|skippa)'
+const ONLY =
+  '(?:only|just|also|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
 const buildWhen: Command<PostChange>['build'] = ({ when = '' }) => ({ kind: 'when', when })
@@ -54,7 +55,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   // "Make it about tea instead"
   buildCommand(
     `(?:(?:make|let|write|gör|låt|skriv(?: om)?) ${IT} (?:so (?:that )?it |så (?:att )?det )?(?:be |is |handlar? )?|` +
-      `${IT} (?:should be|ska (?:vara|handla)) )(?:about|om) (?<topic>.+)`,
+      `${IT} (?:should be|can be|ska vara|(?:ska|kan|får)(?: gärna)? handla) )(?:about|om) (?<topic>.+)`,
     ({ topic = '' }) => buildNewText(topic),
   ),
 ]
