@@ -19,13 +19,14 @@ export interface WritingRequest<Wish> {
 
 /** "Do we have a post about curls?" is about posts that exist. */
 const ASKS_FOR_NOTHING_NEW =
-  '(?!(?:do(?! an? )|does|did|have|has|had|is|are|was|were|when|' +
+  '(?!(?:do(?! (?:an?|one|something) )|does|did|have|has|had|is|are|was|were|when|' +
   'what|which|who|how|why|where|should|any|show|delete|remove|' +
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
   '(?:(?:hi|hiya|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|' +
-  'ok|okay|okej|and|och|so|så|now|nu|just|also|can|could|would|will|' +
+  'ok|okay|okej|great|good|lovely|perfect|thanks|bra|toppen|perfekt|tack|' +
+  'and|och|so|så|now|nu|just|also|can|could|would|will|' +
   "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|" +
   'want|need|like|love|get|behöver|få|ha|to|att|help|hjälpa?|' +
   "let['’]?s|me|us|mig|oss)[\\s,!.]+)*"
@@ -65,15 +66,16 @@ const FOR = `(?:${TO})*`
 const FOR_AND_WHEN = `(?:${TO}| (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
+const ABOUT = '(?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att))'
+
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
-  `${NEW_TEXT}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? (?:(?<about>about|` +
-    'om)(?! (?:that|att) )|(?:about|om) (?:that|att))',
+  `${NEW_TEXT}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? ${ABOUT}`,
   `(?:${NEW_TEXT}|${OPENING}(?:one|ett)(?: more| till)?)${FOR_AND_WHEN}` +
     '(?: (?:the following|this|följande|det här))?:(?=\\s)',
   `${NEW_TEXT}${FOR_AND_WHEN} ${SAYING}`,
-  `${OPENING}(?:something|one|något|nåt|ett)${FOR_AND_WHEN} ${ADJECTIVE}{0,2}?(?<about>about|om)`,
+  `${OPENING}(?:something|(?:another )?one|något|nåt|ett(?: till)?)${FOR_AND_WHEN} ${ADJECTIVE}{0,2}?${ABOUT}`,
   `${OPENING}(?:something|något|nåt)(?: [\\p{L}-]+){0,2}?(?= (?:for|till|inför|på|att) )`,
   // "Post on Facebook tomorrow at 7 that"
   `${OPENING}(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:(?! (?:that|att) )[^.!?:\\n]){0,60}? (?:that|att)`,
@@ -111,7 +113,7 @@ const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    'it|her|him|them|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    'it|her|him|them|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',

@@ -177,14 +177,18 @@ export const addressReaders = (words: string): string =>
 export const askReaders = (order: string, question: string): string =>
   `${/^fråga/i.test(order) ? 'Berätta gärna' : 'Tell us'} ${addressReaders(question)}!`
 
+/** As in "fewer emojis" and "take the hashtags off". */
+const FEWER = `(?:${WITHOUT}|less|fewer|färre|mindre|take the)`
+const FROM_IT = '(?: (?:off|out|away|bort))?(?: (?:in|from|i|från) .+)?'
+
 /** Changes that can also be part of a request for a new text. */
 export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
-  buildCommand(`${WITHOUT} (?:#|hash ?tag)\\p{L}*`, rewriteWith(removeHashtags, true)),
+  buildCommand(`${FEWER} (?:#|hash ?tag)\\p{L}*${FROM_IT}`, rewriteWith(removeHashtags, true)),
   buildCommand(`${ADD} (?:\\p{L}+ ){0,2}?hash ?tag\\p{L}*`, rewriteWith(addHashtags)),
-  buildCommand(`${WITHOUT} (?:emoji|smile|smiley|smilis)\\p{L}*`, rewriteWith(removeEmoji, true)),
+  buildCommand(`${FEWER} (?:emoji|smile|smiley|smilis)\\p{L}*${FROM_IT}`, rewriteWith(removeEmoji, true)),
   buildCommand(
-    `${WITHOUT} (?:exclamation|utropstecken)\\p{L}*(?: marks?| points?)?`,
+    `${FEWER} (?:exclamation|utropstecken)\\p{L}*(?: marks?| points?)?${FROM_IT}`,
     rewriteWith(removeExclamations, true),
   ),
   buildCommand(
@@ -211,9 +215,8 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(
-    `(?:(?:try|write|say|do|försök|prova|skriv|gör|säg) )?(?:${IT} )?(?:again|once more|` +
-      '(?:(?:try|give me) )?another(?: (?:one|way|version))?|differently|' +
-      'another (?:one|way|version)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
+    `(?:(?:try|write|say|do|försök|prova|skriva?|göra?|säg) )?(?:${IT} )?(?:again|once more|` +
+      '(?:an?other|a different|a new)(?: (?:one|way|version))?|differently|ett (?:nytt|annat)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
       `(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|` +
       `(?:något|nåt) annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
     rewriteWith(rephrase),

@@ -64,7 +64,7 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
 
 /** "New cake today!" and texts of several sentences are worth a post. */
 const IS_NEWS =
-  /^(?:we|our|new|now|today|tomorrow|from|vi|vår[at]?|nu|ny|nya|nytt|i ?dag|i ?morgon|från)(?!\p{L})|\S{2}[.!?]\s+\S+\s+\S/iu
+  /^(?:we|our|new|now|today|tomorrow|from|vi|vår[at]?|nu|ny|nya|nytt|i ?dag|i ?morgon|från)(?!\p{L})|^\d\S*(?: \S+){3}|\S{2}[.!?]\s+\S+\s+\S/iu
 
 function answerMessage(task: Task, texts: Texts): Answer {
   const { about, lastCard, mayEdit, text } = task.turn

@@ -8,7 +8,7 @@ import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
 const EXCLUDES = /(?<!\p{L})(?:not|except|without|skip|remove|inte|utom|utan|skippa|ta bort)(?!\p{L})/iu
-const ADDS = /(?<!\p{L})(?:also|too|as well|även|också)(?!\p{L})/iu
+const ADDS = /(?<!\p{L})(?:also|add|include|ta med|lägga? till|too|as well|även|också)(?!\p{L})/iu
 
 const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
   en: (name) => `${name} is not connected yet. Connect an account under Channels.`,

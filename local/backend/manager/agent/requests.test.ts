@@ -131,6 +131,7 @@ const WRITE: [request: string, text: string, post?: string][] = [
   ['Lägg ut att vi har stängt på fredag', 'Vi har stängt på fredag.'],
   ['Skriv att vi har en ledig tid idag kl 10', 'Vi har en ledig tid idag kl 10.', 'Monday 08:30'],
   ['Tipsa om hårinpackning, på både Facebook och Threads', 'Hårinpackning.', 'facebook threads'],
+  ['Great, now do one about the lemon cake', 'The lemon cake.'],
   ['Skriv ett längre inlägg om hur vi rostar kaffe', 'Hur vi rostar kaffe. … Tipsa gärna en vän'],
 ]
 
@@ -173,6 +174,8 @@ const CHANGE: [request: string, text: RegExp, post?: string][] = [
   ['Make it 5pm', /#chairs/, '17:00'],
   ['It is too boring', /😄$/],
   ["It's Sunday, not Saturday", /on Sunday\./],
+  ['Less exclamation marks', /^[^!]+$/],
+  ['Friday at 5 would be better', /#chairs/, 'Friday 17:00'],
 ]
 const CHANGE_SV: typeof CHANGE = [
   ['Kortare, tack', /^.{40,75}$/s],
@@ -236,6 +239,7 @@ const WEEK: [request: string, expected: string][] = [
   ['Gör måndagens inlägg kortare', 'monday 10:00 (shorter), wednesday 10:00, friday 10:00'],
   ['Move the Monday post to 8 in the morning', 'monday 08:00, wednesday 10:00, friday 10:00'],
   ['Only Tuesday and Friday, at 9', 'tuesday 09:00, friday 09:00'],
+  ["Don't need the Wednesday one", 'monday 10:00, friday 10:00'],
   ['Bara två inlägg', 'monday 10:00, wednesday 10:00'],
   [
     'Byt ut fredagens inlägg mot ett om presentkort',

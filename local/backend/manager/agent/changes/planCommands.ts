@@ -27,14 +27,15 @@ const ONE_POST =
   '(?:the )?(?:first|second|third|last) (?:post|one)|(?:det )?(?:första|andra|tredje|sista)(?: inlägget)?'
 const REMOVE =
   '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|' +
-  'leave out|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
+  "leave out|(?:(?:i|we) )?don['’]?t need|" +
+  '(?:vi )?behöver inte|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
 
 const ITEM_COMMANDS: Command<ItemChange>[] = [
   buildCommand(`${REMOVE} it`, () => ({ kind: 'skip' })),
   ...PUBLISHING_COMMANDS,
   buildCommand(
     '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|' +
-      'till|med) (?:(?:a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
+      'till|med) (?:(?:be|a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
     ({ topic = '' }) => buildNewText(topic),
   ),
   ...TEXT_COMMANDS,
@@ -84,7 +85,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
   ),
   buildCommand(
-    `(?:(?:can|kan) )?(?:all(?: of them)?|everything|alla|allt)(?: (?:posts|inlägg))?(?: (?:go out|gå ut))? ${WHEN}`,
+    `(?:(?:can|kan) )?(?:they |de |dom )?(?:all(?: of them)?|everything|alla|allt)(?: (?:posts|inlägg))?(?: (?:go out|gå ut))? ${WHEN}`,
     ({ when = '' }) => ({
       kind: 'when',
       when,

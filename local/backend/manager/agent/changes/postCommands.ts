@@ -18,12 +18,12 @@ const MOVE =
   '(?:move|change|put|take|post|publish|schedule|send|flytta|' +
   'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
   `(?:(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
-  `${IT} (?:should|can|ska|kan) (?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
+  `${IT} (?:should|can|ska|kan) (?:(?:only|just|bara) )?(?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
-const PLATFORMS = `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?`
+const PLATFORMS = `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?(?: (?:for this one|för det här))?`
 const ONLY =
-  '(?:only|just|also|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
+  '(?:only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
 const buildWhen: Command<PostChange>['build'] = ({ when = '' }) => ({ kind: 'when', when })
@@ -42,7 +42,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
   buildCommand(
     `(?:(?:${ONLY}|take|rather|it|make it|do|put it in|ta|hellre|` +
-      `gör det) )?${WHEN}(?: (?:works|is|passar|är) (?:better|bättre))?`,
+      `gör det) )?${WHEN}(?: (?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra))?`,
     buildWhen,
   ),
   buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
