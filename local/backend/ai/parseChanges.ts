@@ -1,3 +1,4 @@
+import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
 
 /**
@@ -24,14 +25,15 @@ const COURTESY =
   'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|' +
   '(?:no|nej)(?=,|$| (?:göra? om|try|försök|something|något|nåt|not|inte))|' +
   'ok|okay|okej|' +
-  'good|great|perfect|bra|toppen|looks good|ser bra ut|' +
-  'perfekt|and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
-  '(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni|we|vi|it|den|det)|' +
-  "(?:i|we)(?:['’]d| would) like (?:(?:you|it) )?to|" +
+  "(?:that['’]?s |that is |that looks |it looks |det är |det ser )?(?:good|great|perfect|lovely|nice|" +
+  'bra|toppen|perfekt|jättebra|bra ut|looks good)|good morning|(?:sorry|förlåt)(?=,)|perhaps|' +
+  'and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
+  '(?:can|could|would|will|kan|kunde|skulle) (?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))|' +
+  "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
 const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
 const COURTESY_AFTER =
-  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead|i ?stället|maybe|perhaps|kanske|then|då))+$/iu
+  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =
@@ -40,8 +42,12 @@ const REWRITE_SO_THAT =
 /** "Can you add our address?" is a question, but the address isn't. */
 const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
-/** Quoted text is never split. */
-const BETWEEN_CLAUSES = /(,\s(?!(?:not|inte) \S+$)|;\s|\s(?:and|och|but|men)\s)(?=(?:[^"]*"[^"]*")*[^"]*$)/i
+/** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
+const BETWEEN_CLAUSES = new RegExp(
+  `(,\\s(?!(?:not|inte) \\S+$)|;\\s|(?<=\\p{L}{3})\\.\\s|\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s|` +
+    `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
+  'iu',
+)
 
 /** Removes what only makes a request polite. */
 export const trimRequest = (clause: string): string =>
@@ -71,6 +77,7 @@ export function parseChanges<Change extends { words?: string }>(
 ): Clause<Change>[] {
   const clauses: Clause<Change>[] = []
   for (const sentence of splitSentences(text.replace(/[“”«»]/g, '"'))) {
+    const firstIndex = clauses.length
     // `split` also returns what stood between the clauses, at the odd indexes.
     const parts = sentence.trim().replace(POLITE_QUESTION, '$1').split(BETWEEN_CLAUSES)
     for (let index = 0; index < parts.length; index += 2) {
@@ -78,12 +85,21 @@ export function parseChanges<Change extends { words?: string }>(
       const clause = trimRequest(part)
       const added = clauses.at(-1)?.change
       // In "make it short and friendly", the second word needs the verb too.
-      const change = findCommand(clause, commands) ?? (added && findCommand(`make it ${clause}`, commands))
+      // In "Add: Meet us tomorrow on Facebook", Facebook belongs to the text.
+      const isText = added?.words && parts[index - 1] === ' '
+      const change = isText
+        ? undefined
+        : (findCommand(clause, commands) ?? (added && findCommand(`make it ${clause}`, commands)))
       if (change?.words) change.words += /[.!?]*$/.exec(part)?.[0]
       if (change) clauses.push({ text: clause, change })
       else if (added?.words) added.words += (parts[index - 1] ?? ' ') + part
       else if (/[\p{L}\d]/u.test(clause)) clauses.push({ text: clause })
     }
+    // As in "Replace come and try one with welcome"
+    if (clauses.slice(firstIndex).some(({ change }) => change)) continue
+    const whole = trimRequest(sentence)
+    const change = findCommand(whole, commands)
+    if (change) clauses.splice(firstIndex, Number.POSITIVE_INFINITY, { text: whole, change })
   }
   return clauses
 }

@@ -87,6 +87,7 @@ const HOUR_NAMES = [
 ]
 const NUMBER = `(?:half past |halv )?(?:\\d{1,2}|${HOUR_NAMES.join('|')})(?![\\p{L}\\d])`
 const PART_OF_DAY =
+  "(?: o['’]?clock)?" +
   '(?: ?[ap]m(?!\\p{L})| in the (?:morning|afternoon|evening)| på (?:morgonen|förmiddagen|eftermiddagen|kvällen))'
 /** Matches "at 9", "kl. 14.30", "10:30", "3pm", "half past two" and "8 in the morning". */
 export const HOUR =
@@ -98,7 +99,7 @@ const ANY_HOUR = new RegExp(`(?<!\\p{L})${HOUR}`, 'iu')
 /** An hour from 1 to 6 is in the afternoon, unless the text says otherwise. */
 export function parseHour(text: string): { hours: number; minutes: number } | undefined {
   const [words = ''] = ANY_HOUR.exec(text) ?? /^\d{1,2}$/.exec(text) ?? []
-  if (!words) return undefined
+  if (!words) return /evening|tonight|kväll/i.test(text) ? { hours: 18, minutes: 0 } : undefined
   const [, digits, minuteDigits] = /(\d{1,2})(?:[:.](\d\d))?/.exec(words) ?? []
   const named = HOUR_NAMES.findIndex((names) => new RegExp(`(?<!\\p{L})(?:${names})$`, 'iu').test(words)) + 1
   const hour = digits === undefined ? named : Number(digits)
@@ -178,7 +179,7 @@ const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** Matches "to Saturday instead at 10". */
 export const WHEN =
-  `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| bitti)?${INSTEAD}(?: ${HOUR})?|` +
+  `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| evening| bitti| kväll)?${INSTEAD}(?: ${HOUR})?|` +
   `${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')

@@ -25,7 +25,7 @@ const ASKS_FOR_NOTHING_NEW =
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
   '(?:(?:hi|hiya|hey|hello|hej|hallå|ruvo|please|pls|snälla|gärna|' +
-  'ok|okay|okej|great|good|lovely|perfect|thanks|bra|toppen|perfekt|tack|' +
+  'ok|okay|okej|great|good|morning|lovely|perfect|thanks|bra|toppen|perfekt|tack|' +
   'and|och|so|så|now|nu|just|also|can|could|would|will|' +
   "kan|kunde|skulle|vill|vilja|you|u|i|we|du|ni|jag|vi|(?:i|we)['’]d|" +
   'want|need|like|love|get|behöver|få|ha|to|att|help|hjälpa?|' +
@@ -66,15 +66,18 @@ const FOR = `(?:${TO})*`
 const FOR_AND_WHEN = `(?:${TO}| (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
+const LIKE = '(?: like (?:this|that)(?: one)?)?'
 const ABOUT = '(?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att))'
 
 /** What follows one of these is what the new text should say. */
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
-  `${NEW_TEXT}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? ${ABOUT}`,
+  `${NEW_TEXT}${LIKE}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? ${ABOUT}`,
   `(?:${NEW_TEXT}|${OPENING}(?:one|ett)(?: more| till)?)${FOR_AND_WHEN}` +
     '(?: (?:the following|this|följande|det här))?:(?=\\s)',
-  `${NEW_TEXT}${FOR_AND_WHEN} ${SAYING}`,
+  `(?:${NEW_TEXT}|${OPENING}(?:one|ett))${FOR_AND_WHEN} ${SAYING}(?: (?:that|att))?`,
+  // "Write a post reminding people to"
+  `${NEW_TEXT} (?<toDo>(?:reminding|inviting|asking|som påminner) ${READERS} (?:to|att))`,
   `${OPENING}(?:something|(?:another )?one|något|nåt|ett(?: till)?)${FOR_AND_WHEN} ${ADJECTIVE}{0,2}?${ABOUT}`,
   `${OPENING}(?:something|något|nåt)(?: [\\p{L}-]+){0,2}?(?= (?:for|till|inför|på|att) )`,
   // "Post on Facebook tomorrow at 7 that"
@@ -99,7 +102,7 @@ const ORDERS = [
 
 /** As in "Buns are back, post it on Instagram". */
 const POST_IT = new RegExp(
-  `^${OPENING}(?:post|share|publish|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta)(?!\\p{L}))`,
+  `^${OPENING}(?:post|share|publish|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta|on|på)(?!\\p{L}))`,
   'iu',
 )
 
@@ -113,7 +116,7 @@ const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    'it|her|him|them|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    'it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
@@ -215,7 +218,7 @@ function takeWishes<Wish extends { words?: string }>(
     .join('')
     .trim()
     .replace(/^[,;:–-]\s*/, '')
-    .replace(/,? (?:please|pls|plz|thx|snälla|tack|instead|i ?stället)(?=[.!]*$)/i, '')
+    .replace(/(?:^|,? )(?:please|pls|plz|thx|snälla|tack|instead|i ?stället)(?=[.!]*$)/i, '')
     .replace(
       MENTION,
       (_, before: string, letter: string) => `${before.replace(/,? \p{L}+ $/u, '. ')}${letter.toUpperCase()}`,

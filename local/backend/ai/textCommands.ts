@@ -100,7 +100,7 @@ export const STYLES: Style[] = [
     rewrite: makeWarmer,
     more: 'warmer|friendlier|nicer|kinder|sweeter|varmare|vänligare|trevligare|finare|gladare|mysigare',
     plain:
-      'warm|friendly|nice|kind|sweet|personal|heartfelt|varmt?|vänligt?|trevligt?|fint?|personligt?|mysigt?|gulligt?',
+      'casual|relaxed|avslappnat|warm|friendly|nice|kind|sweet|personal|heartfelt|varmt?|vänligt?|trevligt?|fint?|personligt?|mysigt?|gulligt?',
     opposite: 'formal|stiff|cold|formellt?|stelt?|kallt?',
   },
   {
@@ -120,7 +120,7 @@ export const STYLES: Style[] = [
 ]
 
 export const IT =
-  '(?:it|(?:this|that)(?: one)?|them|everything|all(?: (?:of them|posts))?|' +
+  '(?:it|(?:this|that)(?: one)?|them|everything|all(?: (?:of them|(?:of )?(?:the )?posts))?|' +
   '(?:(?:the|this|whole|entire) )*(?:posts?|texts?|drafts?|' +
   'captions?|e-?mails?|newsletters?|intro|introduction)|' +
   '(?:hela )?(?:den här|det här|den|det|dem|dom|allt|alla(?: inläggen?)?|(?:det )?inlägg(?:et|en)|' +
@@ -164,7 +164,7 @@ const ADD_TEXT =
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =
   `(?:an?|some|en|ett|lite) (?:line|sentence|bit|text|rad|mening|stycke)(?:${AT_THE_END})?` +
-  ' (?:saying|that says|about|om)(?: that| att)?'
+  ' (?:saying|that says|to|about|om)(?: that| att)?'
 const START_WITH = '(?:start|begin|open|börja)(?: it| den| det)? (?:with|med)'
 const END_WITH = '(?:end|finish|close|avsluta|sluta)(?: it| den| det)? (?:with|med)'
 
@@ -178,14 +178,17 @@ export const askReaders = (order: string, question: string): string =>
   `${/^fråga/i.test(order) ? 'Berätta gärna' : 'Tell us'} ${addressReaders(question)}!`
 
 /** As in "fewer emojis" and "take the hashtags off". */
-const FEWER = `(?:${WITHOUT}|less|fewer|färre|mindre|take the)`
-const FROM_IT = '(?: (?:off|out|away|bort))?(?: (?:in|from|i|från) .+)?'
+const FEWER = `(?:${WITHOUT}|(?:(?:use|använd) )?(?:less|fewer|färre|mindre)|take the)`
+const FROM_IT = '(?: (?:off|out|away|bort))?(?: (?:in|of|from|i|på|från) .+)?'
 
 /** Changes that can also be part of a request for a new text. */
 export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
   buildCommand(`${FEWER} (?:#|hash ?tag)\\p{L}*${FROM_IT}`, rewriteWith(removeHashtags, true)),
-  buildCommand(`${ADD} (?:\\p{L}+ ){0,2}?hash ?tag\\p{L}*`, rewriteWith(addHashtags)),
+  buildCommand(
+    `(?:(?:${ADD} (?:\\p{L}+ ){0,3}?)|(?:some |några )?(?:more|fler) )hash ?tag\\p{L}*`,
+    rewriteWith(addHashtags),
+  ),
   buildCommand(`${FEWER} (?:emoji|smile|smiley|smilis)\\p{L}*${FROM_IT}`, rewriteWith(removeEmoji, true)),
   buildCommand(
     `${FEWER} (?:exclamation|utropstecken)\\p{L}*(?: marks?| points?)?${FROM_IT}`,
@@ -215,10 +218,10 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   ...WISH_COMMANDS,
   buildCommand(
-    `(?:(?:try|write|say|do|försök|prova|skriva?|göra?|säg) )?(?:${IT} )?(?:again|once more|` +
-      '(?:an?other|a different|a new)(?: (?:one|way|version))?|differently|ett (?:nytt|annat)|igen|en gång till|på ett annat sätt|en annan(?: variant)?)|' +
+    `(?:(?:try|write|say|do|give me|försök|prova|skriva?|göra?|säg) )?(?:${IT} )?(?:again|once more|` +
+      '(?:an?other|a different|a new)(?: (?:one|way|version|suggestion))?|differently|ett (?:nytt|annat)(?: förslag)?|igen|en gång till|på ett annat sätt|en annan(?: variant)?)(?: in (?:a different|another) way)?|' +
       `(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|` +
-      `(?:något|nåt) annat|inte så|(?:i )?(?:don['’]?t|do not) like ${IT}|jag gillar ${IT} inte`,
+      `(?:något|nåt) annat|inte så|(?:i )?(?:(?:don['’]?t|do not) like|['’]m not keen on) ${IT}|jag gillar ${IT} inte(?: riktigt)?`,
     rewriteWith(rephrase),
   ),
   // "It is boring", "Den var för lång"
@@ -229,11 +232,16 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ),
   ),
   buildCommand(`${WITHOUT} (?:questions?|frågan|frågorna)`, rewriteWith(removeQuestions)),
-  buildCommand(`${ADD} (?:\\p{L}+ ){0,3}?(?<words>#\\S+(?: #\\S+)*)`, addWith(addWords)),
+  buildCommand(`(?:${ADD} (?:\\p{L}+ ){0,3}?|(?:like|typ) )?(?<words>#\\S+(?: #\\S+)*)`, addWith(addWords)),
   // "Add a line saying bring your own mat"
   buildCommand(`${ADD_TEXT} ${A_LINE} (?<words>.+)`, addWith(addWords)),
   buildCommand(`(?:write|say|skriv|säg) (?:also|också) (?:that|att) (?<words>.+)`, addWith(addWords)),
   buildCommand(`(?:wish|önska) (?<words>.+)${AT_THE_END}`, addWith(addWords)),
+  // "It costs 20 pounds, add that"
+  buildCommand(
+    '(?<words>.+), (?:add|write|say|lägga? till|skriva?|säga?) (?:it|this|that|det)',
+    addWith(addWords),
+  ),
   // "Put our phone number in: 01904 555 123"
   buildCommand(
     '(?:put|sätt) (?!.*(?:emoji|smil))(?<words>.+?) (?:in|dit)(?<more>: .+)?',
@@ -263,9 +271,9 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   ),
   buildCommand(
     `(?:(?:${ADD_TEXT}|` +
-      '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) )|' +
+      '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) (?!more |mer |as |som ))|' +
       '(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
-      'bild|foto|film)(?:er|en|s)?$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +
+      'bild|foto|film)(?:er|en|s)?$| ?(?:it|this|that|det)$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +
       `on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
   ),

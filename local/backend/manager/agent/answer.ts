@@ -62,9 +62,14 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
   return { text: paragraphs.filter(Boolean).join('\n\n'), cards, calls: task.calls, writes: task.writes }
 }
 
-/** "New cake today!" and texts of several sentences are worth a post. */
+const IS_POLITE_REQUEST = /(?<!\p{L})(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni) [^.!?]*\?$/iu
+const isQuestion = (text: string) => text.endsWith('?') && !IS_POLITE_REQUEST.test(text)
+
+/** "New cake today!" is worth a post. */
 const IS_NEWS =
-  /^(?:we|our|new|now|today|tomorrow|from|vi|vår[at]?|nu|ny|nya|nytt|i ?dag|i ?morgon|från)(?!\p{L})|^\d\S*(?: \S+){3}|\S{2}[.!?]\s+\S+\s+\S/iu
+  /^(?:we|our|new|now|today|tomorrow|from|vi|vår[at]?|nu|ny|nya|nytt|i ?dag|i ?morgon|från)(?!\p{L})/iu
+/** So are texts of several sentences, and "Kids' cuts 10 euros in August", unless they are about what was shown last. */
+const MAY_BE_NEWS = /\S{2}[.!?]\s+\S+\s+\S|^(?=.*\d)\S+(?: \S+){3}/u
 
 function answerMessage(task: Task, texts: Texts): Answer {
   const { about, lastCard, mayEdit, text } = task.turn
@@ -76,13 +81,14 @@ function answerMessage(task: Task, texts: Texts): Answer {
   if (changed?.isDone && (about || startsWithChange)) return changed
   const ordered = findOrderedAbilities(text)
   // "Fewer posts, three are enough" ends with one. "What goes out today, and on Friday?" is a question.
-  if (ordered.length === 0 && changed?.isDone && !text.endsWith('?')) return changed
+  if (ordered.length === 0 && changed?.isDone && !isQuestion(text)) return changed
   task.discard()
   const requested = ordered.length > 0 ? ordered : findRequestedAbilities(text)
   if (requested.length > 0) return runAbilities(task, requested, texts)
   const smallTalk = answerSmallTalk(task)
   if (smallTalk) return smallTalk
-  if (IS_NEWS.test(text)) return runAbilities(task, [{ ability: writing, text, rest: '' }], texts)
+  const isNews = IS_NEWS.test(text) || (!changed && !isQuestion(text) && MAY_BE_NEWS.test(text))
+  if (isNews) return runAbilities(task, [{ ability: writing, text, rest: '' }], texts)
   return changed && !text.endsWith('?') ? changed : { text: texts.unknown }
 }
 

@@ -29,22 +29,27 @@ export function findNamedAccounts(
   request: string,
   channelIds: string[] = [],
 ): NamedAccounts & { problem?: string } {
-  const isNamed = (platform: Platform) =>
-    new RegExp(`(?<![\\p{L}\\p{N}])(?:${PLATFORM_PATTERNS[platform]})`, 'iu').test(request)
-  const names = [...new Set(PLATFORMS.filter(isNamed).map((platform) => PLATFORM_NAMES[platform]))]
-  if (names.length === 0) return {}
+  const findNames = (text: string) => {
+    const isNamed = (platform: Platform) =>
+      new RegExp(`(?<![\\p{L}\\p{N}])(?:${PLATFORM_PATTERNS[platform]})`, 'iu').test(text)
+    return [...new Set(PLATFORMS.filter(isNamed).map((platform) => PLATFORM_NAMES[platform]))]
+  }
+  // As in "on Facebook and Threads, but not on Instagram"
+  const [wanted = '', ...unwanted] = request.split(EXCLUDES)
+  const [names, excludedNames] = [findNames(wanted), findNames(unwanted.join(' '))]
   const all = readChannels(task)
   const accountsOn = (name: string) =>
     preferSuitable(
       all.filter(({ platform }) => platformNameOf(platform) === name),
       (channel) => !isOwnProfilePlatform(channel),
     )
-  const ids = names.flatMap(accountsOn).map(({ id }) => id)
-  if (EXCLUDES.test(request)) return { excludedIds: ids }
+  const idsOn = (list: string[]) => list.flatMap(accountsOn).map(({ id }) => id)
+  const [ids, excludedIds] = [idsOn(names), idsOn(excludedNames)]
+  if (names.length === 0) return excludedNames.length > 0 ? { excludedIds } : {}
   const missing = names.find((name) => accountsOn(name).length === 0)
   const otherIds = ADDS.test(request) ? channelIds : []
   return {
-    onlyIds: [...new Set([...otherIds, ...ids])],
+    onlyIds: [...new Set([...otherIds, ...ids])].filter((id) => !excludedIds.includes(id)),
     problem: missing && NOT_CONNECTED[task.lang](missing),
   }
 }

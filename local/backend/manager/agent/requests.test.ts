@@ -132,6 +132,7 @@ const WRITE: [request: string, text: string, post?: string][] = [
   ['Skriv att vi har en ledig tid idag kl 10', 'Vi har en ledig tid idag kl 10.', 'Monday 08:30'],
   ['Tipsa om hårinpackning, på både Facebook och Threads', 'Hårinpackning.', 'facebook threads'],
   ['Great, now do one about the lemon cake', 'The lemon cake.'],
+  ['Write a post reminding people to book their classes early', 'Book your classes early.'],
   ['Skriv ett längre inlägg om hur vi rostar kaffe', 'Hur vi rostar kaffe. … Tipsa gärna en vän'],
 ]
 
@@ -174,6 +175,10 @@ const CHANGE: [request: string, text: RegExp, post?: string][] = [
   ['Make it 5pm', /#chairs/, '17:00'],
   ['It is too boring', /😄$/],
   ["It's Sunday, not Saturday", /on Sunday\./],
+  ["That's lovely. Could you post it tomorrow at 9 on Facebook and Threads?", /#chairs/, 'Tuesday 09:00'],
+  ['On Facebook and Threads, but not on Instagram', /#chairs/, 'facebook threads'],
+  ['It costs 20 pounds, add that', /\n\nIt costs 20 pounds\.$/],
+  ['Change come and try one to welcome', /red\. Welcome!/],
   ['Less exclamation marks', /^[^!]+$/],
   ['Friday at 5 would be better', /#chairs/, 'Friday 17:00'],
 ]
@@ -239,6 +244,7 @@ const WEEK: [request: string, expected: string][] = [
   ['Gör måndagens inlägg kortare', 'monday 10:00 (shorter), wednesday 10:00, friday 10:00'],
   ['Move the Monday post to 8 in the morning', 'monday 08:00, wednesday 10:00, friday 10:00'],
   ['Only Tuesday and Friday, at 9', 'tuesday 09:00, friday 09:00'],
+  ['Could the Monday post go out at 8am instead of 10am?', 'monday 08:00, wednesday 10:00, friday 10:00'],
   ["Don't need the Wednesday one", 'monday 10:00, friday 10:00'],
   ['Bara två inlägg', 'monday 10:00, wednesday 10:00'],
   [

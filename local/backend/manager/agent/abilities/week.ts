@@ -33,7 +33,7 @@ const ORDER = new RegExp(
     'create|behöver|vill ha|skriv|gör) )?(?:(?:me|some|a|några|en) )?' +
     '(?:(?:\\d|two|three|four|five) )?(?:posts|content(?: plan)?|' +
     '(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
-    ` (?:week|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
+    ` (?:week['’]s (?:posts?|content)|veckas inlägg|week|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
     '(?: (?:after next|efter nästa|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
     '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +

@@ -71,7 +71,10 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
       `(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)?`,
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
-  buildCommand(`(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`, buildItemChange),
+  buildCommand(
+    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`,
+    buildItemChange,
+  ),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
     `(?<before>(?:${REMOVE}|move|change|make|let|flytta|byt|ändra|gör|` +

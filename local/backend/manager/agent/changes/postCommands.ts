@@ -17,11 +17,11 @@ const MOVE =
   '(?:(?:it )?(?:go out|gå ut) |(?:can|could|let|kan|låt) it (?:go out|gå ut) |' +
   '(?:move|change|put|take|post|publish|schedule|send|flytta|' +
   'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
-  `(?:(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
-  `${IT} (?:should|can|ska|kan) (?:(?:only|just|bara) )?(?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
+  `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
+  `${IT} (?:should|can|needs to|to|ska|kan|behöver) (?:(?:only|just|bara) )?(?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
-const PLATFORMS = `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?(?: (?:for this one|för det här))?`
+const PLATFORMS = `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?(?: (?:for (?:this|that) one|för det här))?`
 const ONLY =
   '(?:only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
@@ -55,7 +55,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   // "Make it about tea instead"
   buildCommand(
     `(?:(?:make|let|write|gör|låt|skriv(?: om)?) ${IT} (?:so (?:that )?it |så (?:att )?det )?(?:be |is |handlar? )?|` +
-      `${IT} (?:should be|can be|ska vara|(?:ska|kan|får)(?: gärna)? handla) )(?:about|om) (?<topic>.+)`,
+      `${IT} (?:(?:should|can|to) be|ska vara|(?:ska|kan|får)(?: gärna)? handla) |kan ${IT} handla )(?:about|om) (?<topic>(?!\\d+$).+)`,
     ({ topic = '' }) => buildNewText(topic),
   ),
 ]
