@@ -19,7 +19,7 @@ export interface WritingRequest<Wish> {
 
 /** "Do we have a post about curls?" is about posts that exist. */
 const ASKS_FOR_NOTHING_NEW =
-  '(?!(?:do(?! (?:an?|one|something) )|does|did|have|has|had|is|are|was|were|when|' +
+  '(?!(?:do(?! (?:me |us )?(?:an?|one|something) )|does|did|have|has|had|is|are|was|were|when|' +
   'what|which|who|how|why|where|should|any|show|delete|remove|' +
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'

@@ -186,7 +186,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
   buildCommand(`${FEWER} (?:#|hash ?tag)\\p{L}*${FROM_IT}`, rewriteWith(removeHashtags, true)),
   buildCommand(
-    `(?:(?:${ADD} (?:\\p{L}+ ){0,3}?)|(?:some |några )?(?:more|fler) )hash ?tag\\p{L}*`,
+    `(?:(?:${ADD} (?:\\p{L}+ ){0,3}?)|(?:some |några )?(?:more|fler) )hash ?tag\\p{L}*(?: till)?`,
     rewriteWith(addHashtags),
   ),
   buildCommand(`${FEWER} (?:emoji|smile|smiley|smilis)\\p{L}*${FROM_IT}`, rewriteWith(removeEmoji, true)),
@@ -202,7 +202,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ),
   buildCommand(`${START_WITH} (?:a|en) (?:question|fråga)`, rewriteWith(startWithQuestion)),
   buildCommand(
-    `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)${AT_THE_END}?`,
+    `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)(?: (?:to|for|till) ${READERS})?${AT_THE_END}?`,
     rewriteWith(addQuestion),
   ),
   buildCommand(

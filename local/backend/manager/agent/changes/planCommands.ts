@@ -88,7 +88,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
   ),
   buildCommand(
-    `(?:(?:can|kan) )?(?:they |de |dom )?(?:all(?: of them)?|everything|alla|allt)(?: (?:posts|inlägg))?(?: (?:go out|gå ut))? ${WHEN}`,
+    `(?:(?:can|let|make|kan|låt) )?(?:they |them |de |dem |dom )?(?:all(?: of them)?|everything|alla|allt)(?: (?:posts|inlägg))?(?: (?:go out|gå ut))? ${WHEN}`,
     ({ when = '' }) => ({
       kind: 'when',
       when,

@@ -55,7 +55,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   // "Make it about tea instead"
   buildCommand(
     `(?:(?:make|let|write|gör|låt|skriv(?: om)?) ${IT} (?:so (?:that )?it |så (?:att )?det )?(?:be |is |handlar? )?|` +
-      `${IT} (?:(?:should|can|to) be|ska vara|(?:ska|kan|får)(?: gärna)? handla) |kan ${IT} handla )(?:about|om) (?<topic>(?!\\d+$).+)`,
+      `${IT} (?:(?:should|can|to) be|ska vara|(?:ska|kan|får)(?: gärna)? handla) |(?:can|could) ${IT} be |kan ${IT} handla )(?:about|om) (?<topic>(?!\\d+$).+)`,
     ({ topic = '' }) => buildNewText(topic),
   ),
 ]
