@@ -1,3 +1,4 @@
+import { isSame } from '../../../shared/merging.ts'
 import { WEEKDAY } from './parseTime.ts'
 import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
@@ -47,9 +48,13 @@ const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 const BETWEEN_CLAUSES = new RegExp(
   `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
     `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s)|;\\s|(?<=\\p{L}{3})\\.\\s|` +
-    `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
+    `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
   'iu',
 )
+
+/** As in "The times are 2 and 3.30, add that", which is one command. */
+const ENDS_WITH_ADD_THAT =
+  /, (?:and |och )?(?:(?:add|write|say|put|mention) (?:it|this|that)(?: in| too)?|(?:lägg|skriv|ta) (?:in|till|dit|med) det)\W*$/iu
 
 /** Removes what only makes a request polite. */
 export const trimRequest = (clause: string): string =>
@@ -81,7 +86,8 @@ export function parseChanges<Change extends { words?: string }>(
   for (const sentence of splitSentences(text.replace(/[“”«»]/g, '"'))) {
     const firstIndex = clauses.length
     // `split` also returns what stood between the clauses, at the odd indexes.
-    const parts = sentence.trim().replace(POLITE_QUESTION, '$1').split(BETWEEN_CLAUSES)
+    const request = sentence.trim().replace(POLITE_QUESTION, '$1')
+    const parts = ENDS_WITH_ADD_THAT.test(request) ? [request] : request.split(BETWEEN_CLAUSES)
     for (let index = 0; index < parts.length; index += 2) {
       const part = parts[index] ?? ''
       const clause = trimRequest(part)
@@ -113,11 +119,14 @@ export function applyChanges<Work, Change>(
   apply: (work: Work, change: Change) => Work | undefined,
 ): { work: Work; unknown: string[] } {
   const unknown: string[] = []
+  const useless: string[] = []
   let work = initial
   for (const { text, change } of clauses) {
     const next = change && apply(work, change)
-    if (next) work = next
-    else unknown.push(text)
+    if (!next) unknown.push(text)
+    else if (isSame(next, work)) useless.push(text)
+    else work = next
   }
-  return { work, unknown }
+  // "Shorter, and remove the price" names the price if the text has none.
+  return { work, unknown: work === initial ? unknown : [...unknown, ...useless] }
 }

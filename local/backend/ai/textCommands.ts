@@ -20,6 +20,7 @@ import {
   shorten,
   startWith,
   startWithQuestion,
+  toSentence,
 } from './rewriteText.ts'
 
 /** Returns undefined if the text lacks what should change. `words` is what the member wants to add. */
@@ -227,6 +228,11 @@ const ANOTHER_VERSION = [
 
 /** All changes to a text. The first match wins. */
 export const TEXT_COMMANDS: Command<TextChange>[] = [
+  // "Start again: We open at 8", "It should just say: We open at 8"
+  buildCommand(
+    `(?:.* )?(?:start (?:again|over)|börja om|(?:new|ny) text|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
+    addWith((_, words) => toSentence(words)),
+  ),
   ...WISH_COMMANDS,
   buildCommand(ANOTHER_VERSION, rewriteWith(rephrase)),
   // "It is boring", "Den var för lång"
@@ -247,7 +253,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand(`(?:wish|önska) (?<words>.+)${AT_THE_END}`, addWith(addWords)),
   // "It costs 20 pounds, add that"
   buildCommand(
-    '(?<words>.+), (?:add|write|say|lägga? till|skriva?|säga?) (?:it|this|that|det)',
+    '(?<words>.+), (?:and |och )?(?:add|write|say|put|mention|lägga?(?: till| in)?|skriva?(?: in| dit)?|säga?|ta med) (?:it|this|that|det)(?: in| too)?',
     addWith(addWords),
   ),
   // "Put our phone number in: 01904 555 123"
@@ -290,7 +296,8 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     addWith((text, words) => replaceOrFail(text, words.replace(/^the /, ''), '')),
   ),
   buildCommand(
-    `${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<words>.+)`,
+    `${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<words>.+?)` +
+      '(?: (?:from|at|in|i|från|ur) (?:the )?(?:start|beginning|end|text|post|början|slutet|texten|inlägget))?',
     addWith((text, words) => replaceWords(text, removeQuotes(words), '')),
   ),
   // "The chairs are blue, not red"

@@ -76,9 +76,9 @@ const buildNewWords = (
 ): Command<MailChange>[] =>
   [
     `(?:(?:${REPLACE}|${WRITE}|set|make|call|sätta?|` +
-      `gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med)|:|(?= ")) (?<words>.+)`,
+      `gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med):?|:|(?= ")) (?<words>.+)`,
     `(?:it should say|det ska stå|write|put|skriv|sätt) (?<words>.+) (?:on|in|as|på|i|som) ${SOME}(?:${place})`,
-    `(?:(?:on|in|på|i) )?${SOME}(?:${place}) (?:should|ska)(?: det)? (?:say|read|stå|heta|säga):? (?<words>.+)`,
+    `(?:(?:on|in|på|i) )?${SOME}(?:${place}) (?:should|ska)(?: det)? (?:be|say|read|vara|stå|heta|säga):? (?<words>.+)`,
   ].map((pattern) => buildWithWords(pattern, (words) => setWords(part, words.replace(/"|\.$/g, ''))))
 
 const TITLES = [

@@ -51,6 +51,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
+/** Sentences such as "Forget that post." and "That's not it.", before what the member wants instead. */
+const TO_RUVO =
+  /^(?:(?:no|nej|haha|right|nice|okay|okej|ok)[,.! ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|that['’]?s (?:still )?(?:not|wrong)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
+
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 
 /** Answers by simple rules, because the local backend has no AI. */
@@ -59,7 +63,7 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
     detectLanguage(turn.text, VOCABULARY) ??
     detectLanguage(turn.earlierText, VOCABULARY) ??
     mainLanguageOf(services.records, turn.workspace)
-  const task = new Task(services, turn, lang)
+  const task = new Task(services, { ...turn, text: turn.text.replace(TO_RUVO, '') }, lang)
   const texts = TEXTS[lang]
   const { text, cards = [] } = answerMessage(task, texts)
   const { isSuspended } = getWorkspaceFlags(services.records, turn.workspace)
@@ -79,6 +83,10 @@ const MAX_WORDS_OF_SEARCH = 4
 /** As in "Wednesday should be about the new classes". */
 const namesWeekPost = ({ kind }: ActionCard, text: string) => kind === 'plan' && namesWeekday(text)
 
+/** As in "Post it tomorrow", about the post on the card. */
+const POSTS_IT =
+  /(?:^|[.!?] )(?:(?:and|och|so|så|then) )?(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:it|this|that|det|den)(?!\p{L})/iu
+
 /** A card waits for changes until its proposal is approved. */
 const isOpen = ({ kind, status }: ActionCard) => status !== 'done' || kind === 'draft' || kind === 'email'
 
@@ -95,7 +103,7 @@ function answerMessage(task: Task, texts: Texts): Answer {
     mayEdit &&
     !isQuestion(text) &&
     (about || (isOpen(card) && (!IS_NEWS.test(text) || namesWeekPost(card, text))))
-  const ordered = isRemark && saysWords(text) ? [] : findOrderedAbilities(text)
+  const ordered = isRemark && (saysWords(text) || POSTS_IT.test(text)) ? [] : findOrderedAbilities(text)
   // "Fewer posts, three are enough" ends with one. "What goes out today, and on Friday?" is a question.
   if (ordered.length === 0 && changed?.isDone && !isQuestion(text)) return changed
   task.discard()

@@ -1,9 +1,10 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import type { Phrases } from '../matchPhrases.ts'
 import type { Ability } from '../task.ts'
 
 /** What the agent can't do itself, and where people do it. */
-const TOPICS: { phrases: Phrases; onlyAnswers?: boolean; answer: Record<MainLanguage, string> }[] = [
+const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
+  answer: Record<MainLanguage, string>
+})[] = [
   {
     onlyAnswers: true,
     phrases: {
@@ -39,45 +40,19 @@ const TOPICS: { phrases: Phrases; onlyAnswers?: boolean; answer: Record<MainLang
   },
   {
     phrases: {
+      en: ['cancel it', 'cancel the', 'cancel post*', 'undo', 'delete post*', 'remove post*', 'stop post*'],
+      sv: ['ställ in', 'avbryt*', 'ångra*', 'stoppa*', 'avboka*', 'bort schemalägg*', 'bort inlägg*'],
+    },
+    commands: {
       en: [
-        'cancel it',
-        'cancel the',
-        'cancel post*',
-        'forget it',
-        'undo',
-        'stop it',
-        'don t post',
-        'not post',
-        'not publish',
-        'not send',
-        'delete post*',
-        'remove post*',
-        'stop post*',
-        'delete it',
-        'remove it',
-        'bin it',
-        'scrap it',
-        'hold off',
-        'leave it for now',
+        "(?:no,? )?(?:wait,? )?(?:don['’]?t|do not) (?:post|publish|send)",
+        '(?:bin|scrap|delete|remove|stop|forget) (?:it|this|that)(?=\\W*$|,)',
+        '(?:hold off|hang on|wait)',
       ],
       sv: [
-        'ställ in',
-        'avbryt*',
-        'glöm det',
-        'ångra*',
-        'stoppa*',
-        'avboka*',
-        'bort schemalägg*',
-        'lägg inte ut',
-        'lägg inte upp',
-        'publicera inte',
-        'skicka inte',
-        'bort inlägg*',
-        'ta bort det',
-        'ta bort den',
-        'släng den',
-        'släng det',
-        'vänta med',
+        '(?:nej,? )?(?:vänta,? )?(?:lägg|publicera|skicka) inte',
+        '(?:släng|radera|stoppa|glöm|ta bort) (?:det|den)(?=\\W*$|,)',
+        'vänta(?: med)?',
       ],
     },
     answer: {
@@ -185,8 +160,7 @@ const TOPICS: { phrases: Phrases; onlyAnswers?: boolean; answer: Record<MainLang
   },
 ]
 
-export const HELP: Ability[] = TOPICS.map(({ phrases, onlyAnswers, answer }) => ({
-  phrases,
-  onlyAnswers,
+export const HELP: Ability[] = TOPICS.map(({ answer, ...topic }) => ({
+  ...topic,
   answer: ({ lang }) => ({ text: answer[lang] }),
 }))

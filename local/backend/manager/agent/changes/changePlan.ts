@@ -112,7 +112,8 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
     return changeOne(named, change)
   switch (change.kind) {
     case 'item': {
-      const { which, change: itemChange } = change
+      const { which, words } = change
+      const itemChange = change.change.kind === 'text' ? { ...change.change, words } : change.change
       // In "only Tuesday and Friday at 9", Friday is one more day.
       if (days.length > 0 && itemChange.kind === 'when') {
         const when = `${which} ${itemChange.when}`

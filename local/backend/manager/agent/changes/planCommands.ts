@@ -1,6 +1,7 @@
 import { buildCommand, type Clause, type Command, findCommand } from '../../../ai/parseChanges.ts'
 import { WEEKDAY, WHEN } from '../../../ai/parseTime.ts'
 import { readRemark } from '../../../ai/readRemark.ts'
+import { toSentence } from '../../../ai/rewriteText.ts'
 import { TEXT_COMMANDS } from '../../../ai/textCommands.ts'
 import { parseNumber } from '../matchPhrases.ts'
 import { buildNewText, POST_COMMANDS, type PostChange, PUBLISHING_COMMANDS } from './postCommands.ts'
@@ -22,7 +23,7 @@ export type PlanChange =
   /** A new post about `topic`. */
   | { kind: 'add'; day: string; topic: string; words?: undefined }
   /** A change to one post. `which` is text such as "Friday's post" or "the last one". */
-  | { kind: 'item'; which: string; change: ItemChange; words?: undefined }
+  | { kind: 'item'; which: string; change: ItemChange; words?: string }
 
 const POST = '(?:posts?|one|inlägg(?:et)?)'
 const ONE_POST =
@@ -43,6 +44,15 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
   })),
   ...PUBLISHING_COMMANDS,
   buildCommand(
+    '(?:on |på )?it (?:should|ska)(?: det| it)? (?:say|read|stå|vara|be)(?: (?:that|att|about|om|something about|(?:något|nåt) om))? (?<topic>.+)',
+    ({ topic = '' }) => buildNewText(topic),
+  ),
+  buildCommand('it: (?<words>.+)', ({ words }) => ({
+    kind: 'text',
+    words,
+    rewrite: (_, __, added) => toSentence(added),
+  })),
+  buildCommand(
     '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|' +
       'till|med) (?:(?:be|a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
     ({ topic = '' }) => buildNewText(topic),
@@ -52,7 +62,7 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
 
 const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = '', after = '' }) => {
   const change = findCommand(`${before}it${after}`, ITEM_COMMANDS)
-  return change && { kind: 'item', which, change }
+  return change && { kind: 'item', which, change, words: change.words }
 }
 
 /** In "We are closed on Mondays, move it to Tuesday", the first clause says what "it" is. */
@@ -70,12 +80,13 @@ const TOPIC_END = new RegExp(
 const TOPIC =
   /(?<!\p{L})(?:about|om)(?! (?:det|dem|dom|den|it|them|the other|the rest) )(?: (?:that|att))? (?<topic>[^,.]+)/iu
 
+const REMOVES = new RegExp(`^${REMOVE}(?!\\p{L})`, 'iu')
 const ITEM_AT_START = new RegExp(`^(?:${ONE_POST}|${WEEKDAY}(?:en)?)[:,] `, 'iu')
 
 /** What a member means who says something about the week. Without a named post, a new topic replaces the last one. */
 export function readPlanRemark(remark: string): Clause<PlanChange>[] {
   const [which] = ANY_ITEM.exec(remark) ?? []
-  const { topic } = TOPIC.exec(remark)?.groups ?? {}
+  const { topic } = REMOVES.test(remark) ? {} : (TOPIC.exec(remark)?.groups ?? {})
   const changes = topic
     ? [{ text: remark, change: buildNewText(topic.replace(TOPIC_END, '')) }]
     : readRemark(remark.replace(ITEM_AT_START, ''))
@@ -133,7 +144,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
   buildCommand(
-    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`,
+    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?::? .*)?)`,
     buildItemChange,
   ),
   // "Move Wednesday to Thursday", "Friday should be about tea"
@@ -142,7 +153,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
       `låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
     buildItemChange,
   ),
-  buildCommand(`(?<which>${WEEKDAY}(?:en)?)(?<after> .+)`, buildItemChange),
+  buildCommand(`(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>:? .+)`, buildItemChange),
   buildCommand(
     '(?:(?:only|just|do|make it|bara|endast|räcker med|det räcker med|ta) )*(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|' +
       'fyra|fem|sex|sju)(?: (?:posts?|inlägg)(?: (?:is|are) enough| räcker)?| (?:is|are) enough| räcker)',

@@ -18,10 +18,10 @@ export type PostChange =
 
 const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
 const MOVE =
-  '(?:(?:it )?(?:go(?: out)?|gå ut) |(?:can|could|let|kan|låt) it (?:go out|gå ut) |' +
+  `(?:(?:(?:can|could|let|make|kan|låt) )?(?:${IT} )?(?:go(?: out)?|gå ut) |` +
   '(?:move|change|put|take|post|publish|schedule|send|flytta|' +
   'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
-  `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
+  `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)|already|redan) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
   `${IT} (?:should|can|needs to|to|ska|kan|behöver) (?:(?:only|just|bara) )?(?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
@@ -75,9 +75,10 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ),
 ]
 
-export function buildNewText(brief: string): TextChange {
-  const request = parseBrief(`write about ${brief}`, WISH_COMMANDS)
-  return { kind: 'text', rewrite: (_, lang) => writeText(request, lang) }
-}
+export const buildNewText = (brief: string): TextChange => ({
+  kind: 'text',
+  words: brief,
+  rewrite: (_, lang, words) => writeText(parseBrief(`write about ${words}`, WISH_COMMANDS), lang),
+})
 
 export const POST_COMMANDS: Command<PostChange>[] = [UNDO, ...PUBLISHING_COMMANDS, ...TEXT_COMMANDS]
