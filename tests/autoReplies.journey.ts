@@ -241,11 +241,10 @@ test('a failed answer to a comment is reported, and a member can send it again',
   const anna = new InstagramCustomer(server, 'Anna')
   setPrivateReplyError(server, anna.path, 'blocked')
   anna.comments('Price?')
-  await page.getByRole('link', { name: 'Anna did not get the answer to their comment' }).click()
+  await openScreen(page, 'Auto-replies')
+  await page.getByRole('button', { name: '1 Not sent' }).click()
   const dialog = page.getByRole('dialog')
   await expect(dialog.getByRole('listitem')).toContainText('Anna')
-  await page.keyboard.press('Escape')
-  await page.getByRole('button', { name: '1 Not sent' }).click()
   await press(page, 'Send again')
   await expect(dialog.getByRole('status')).toContainText('It did not go out this time either')
 

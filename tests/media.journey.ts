@@ -129,10 +129,7 @@ test('saving a text of a picture keeps the changes of a colleague, and waits for
   await expect(page.getByRole('alert')).toBeHidden()
 })
 
-test('deleting a picture or auto-reply that posts need shows a warning, and the posts show what is missing', async ({
-  page,
-  server,
-}) => {
+test('deleting a picture or auto-reply that posts need shows a warning', async ({ page, server }) => {
   const { records } = server
   const createdAt = new Date()
   const urls = { thumb: '/logo.svg', full: '/logo.svg' }
@@ -168,22 +165,6 @@ test('deleting a picture or auto-reply that posts need shows a warning, and the 
     /1 published post leads people to it.* 1 post that has not gone out yet/,
   )
   await press(page.getByRole('alertdialog'), 'Delete')
-
-  await openScreen(page, 'Posts')
-  await expect(page.getByRole('listitem').filter({ hasText: 'Nya tider' })).toContainText(
-    'A picture or video of this post, and its auto-reply, have been deleted.',
-  )
-  await press(page, 'Published')
-  const published = page.getByRole('listitem').filter({ hasText: 'Ute' })
-  await expect(published).toBeVisible()
-  await expect(published).not.toContainText('Priser')
-  await openScreen(page, 'Dashboard')
-  await expect(dashboardCard(page, 'Needs attention')).toContainText('Picture missing: Imorgon')
-  await expect(dashboardCard(page, 'Coming up')).toContainText('Picture missing')
-  await openScreen(page, 'Calendar')
-  await expect(page.getByRole('button', { name: 'Picture and auto-reply missing. Nya tider' })).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Draft. Picture missing. Lockar' })).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Published. Ute' })).toBeVisible()
 })
 
 testWithRestarts(

@@ -1,6 +1,6 @@
 import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef } from 'react'
-import { mediaIdsOf } from '../../../../shared/posts/findMissingReference.ts'
+import { mediaIdsOf } from '../../../../shared/posts/post.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { useForm } from '../../components/forms/useForm.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
