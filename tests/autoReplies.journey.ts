@@ -258,7 +258,7 @@ test('a failed answer to a comment is reported, and a member can send it again',
   await expect(page.getByText('All good.')).toBeVisible()
 })
 
-test('an auto-reply is only changed by saving it, and a colleague’s pause stays', async ({
+test('an auto-reply is only changed by saving it, a colleague’s pause stays, and deleting it asks first', async ({
   page,
   server,
 }) => {
@@ -280,6 +280,10 @@ test('an auto-reply is only changed by saving it, and a colleague’s pause stay
   await save(page)
   await expect(page.getByRole('listitem').filter({ hasText: 'Prices' })).toContainText('Paused')
   expect(server.records.get(path)).toMatchObject({ name: 'Prices', enabled: false })
+
+  await press(page, 'Delete auto-reply: Prices')
+  await press(page.getByRole('alertdialog'), 'Delete')
+  await expect.poll(() => server.records.get(path)).toBeUndefined()
 })
 
 test('on a phone, the reason why an auto-reply can’t be saved is visible beside the button', async ({
