@@ -226,7 +226,3 @@ const resolveFailedPost = clearSuggestionsAfter(serverOperation('resolveFailedPo
 
 export const deleteFailedPost = (address: PostAddress) => resolveFailedPost({ ...address, action: 'delete' })
 export const returnToDraft = (address: PostAddress) => resolveFailedPost({ ...address, action: 'draft' })
-
-/** Returns the id of the new draft. */
-export const moveFailedTargetsToDraft = async (address: PostAddress): Promise<string | undefined> =>
-  (await resolveFailedPost({ ...address, action: 'rest' }))?.postId
