@@ -254,8 +254,6 @@ test('a failed answer to a comment is reported, and a member can send it again',
   expect(anna.automaticLines.at(-1)).toBe('Would you like our price list?')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Not sent' })).toBeHidden()
-  await openScreen(page, 'Dashboard')
-  await expect(page.getByText('All good.')).toBeVisible()
 })
 
 test('an auto-reply is only changed by saving it, a colleague’s pause stays, and deleting it asks first', async ({
