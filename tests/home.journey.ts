@@ -117,10 +117,6 @@ test('each number and each task on the dashboard links to the right screen', asy
   const bo = receiveInstagramMessage(server, 'Bo Lind', 'Tack!')
   server.records.merge(`workspaces/w1/conversations/${bo}`, { unread: 0 })
   simulateTrouble(server, 'w1', 'instagram1', 'runsOut')
-  const storeEmail = (name: string, fields: object) =>
-    server.records.set(`workspaces/w1/campaigns/${name}`, { kind: 'campaign', name, content: {}, ...fields })
-  storeEmail('Vinterrea', { status: 'paused', pauseReason: 'bounces' })
-  storeEmail('Lugnt', { status: 'paused', pauseReason: 'user' })
 
   const glance = dashboardCard(page, 'At a glance')
   const attention = dashboardCard(page, 'Needs attention')
@@ -143,12 +139,6 @@ test('each number and each task on the dashboard links to the right screen', asy
     [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
     [attention, 'Partially published: Nya tider', 'compose/p3', 'Nya tider'],
     [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
-    [
-      attention,
-      'The email “Vinterrea” has not reached everyone',
-      'mail/Vinterrea',
-      'Too many addresses did not work',
-    ],
     [dashboardCard(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {
     await card.getByRole('link', { name: link }).click()
@@ -156,7 +146,7 @@ test('each number and each task on the dashboard links to the right screen', asy
     await expect(page.getByRole('main').getByText(expectedText).first()).toBeVisible()
     await openScreen(page, 'Dashboard')
   }
-  await expect(attention.getByRole('link')).toHaveCount(4)
+  await expect(attention.getByRole('link')).toHaveCount(3)
 })
 
 /** Holds back Firestore's `Listen` requests that contain `words`, until the returned function is called. */
@@ -229,12 +219,10 @@ test('somebody who asked for a person stays listed until they have an answer, ev
     const guest = receiveInstagramMessage(server, `Gäst ${n}`, 'Har ni öppet?')
     server.records.merge(`${path}/${guest}`, { needsHuman: true })
   }
-  await expect(attention.getByRole('link')).toHaveCount(6)
+  await expect(attention.getByRole('link')).toHaveCount(5)
   const olle = receiveInstagramMessage(server, 'Olle Ek', 'Tack!')
   server.records.merge(`${path}/${olle}`, { updatedAt: new Date(0) })
   await expect(inbox.getByRole('link', { name: '8 unread' })).toBeVisible()
-  await attention.getByRole('link', { name: '2 more' }).click()
-  await expect(page.getByText('Waits for an answer')).toHaveCount(8)
 })
 
 const titles = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 })

@@ -15,8 +15,6 @@ test('an owner renames the workspace, and a time zone that is not in the list is
   server,
 }) => {
   await enterWorkspace(page, server, { timezone: 'Asia/Tokyo' })
-  server.records.set('workspaces/w1/savedReplies/r1', { title: 'Hours', text: 'Salong Saga opens at 9.' })
-  server.records.set('workspaces/w1/flows/f1', { name: 'Prices', steps: [{ text: 'Salong Saga: 500 kr' }] })
   await page.getByRole('link', { name: 'Settings' }).click()
   await expect(page.getByRole('link', { name: 'General' })).toHaveAttribute('aria-current', 'page')
   const name = page.getByLabel('Name')
@@ -29,17 +27,6 @@ test('an owner renames the workspace, and a time zone that is not in the list is
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
   expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri', timezone: 'Asia/Tokyo' })
-
-  // After renaming, texts with the old name are listed.
-  const reply = page.getByRole('link', { name: 'Saved reply: Hours' })
-  await reply.click()
-  await expect(page.getByRole('heading', { name: 'Chat settings' })).toBeVisible()
-  server.records.merge('workspaces/w1/savedReplies/r1', { text: 'Salong Siri opens at 9.' })
-  await page.goBack()
-  await expect(page.getByRole('link', { name: 'Auto-reply: Prices' })).toBeVisible()
-  await expect(reply).toBeHidden()
-  await page.getByRole('button', { name: 'Keep the old name there' }).click()
-  await expect(page.getByText('Your old name')).toBeHidden()
 
   for (const [old, path] of [
     ['api', 'settings/apps'],

@@ -1,6 +1,5 @@
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
-import { mediaIdsOf } from '../../../shared/posts/findMissingReference.ts'
-import type { Post, PostReview } from '../../../shared/posts/post.ts'
+import { mediaIdsOf, type Post, type PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { trimTo } from '../../../shared/stored.ts'

@@ -5,12 +5,11 @@ import { deleteHiddenWorkspaces } from './deletion.ts'
 import { invites } from './invites.ts'
 import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
-import { oldNames } from './oldNames.ts'
 import { addMissingSwitches } from './switches.ts'
 import { creationCountExpiryJob, workspaces as operations } from './workspaces.ts'
 
 export const workspaces = {
-  operations: { ...invites, ...members, ...oldNames, ...operations },
+  operations: { ...invites, ...members, ...operations },
   arguments: workspaceArguments,
   jobs: (services) => [memberNameJob(services), creationCountExpiryJob(services)],
   start(services) {

@@ -5,11 +5,6 @@ export const calendar = {
   'calendar.emptyText':
     'Connect a channel and create your first post. Drag a scheduled post to another day to move it.',
   'calendar.emptyTitle': 'No posts yet',
-  'calendar.missing.account': 'Account not connected',
-  'calendar.missing.automation': 'Auto-reply missing',
-  'calendar.missing.both': 'Picture and auto-reply missing',
-  'calendar.missing.media': 'Picture missing',
-  'calendar.missing.paused': 'Auto-reply paused',
   'calendar.month': 'Month',
   'calendar.next': 'Next',
   'calendar.prev': 'Previous',

@@ -8,11 +8,6 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.emptyText':
     'Connectez un canal et créez votre première publication. Faites glisser une publication programmée vers un autre jour pour la déplacer.',
   'calendar.emptyTitle': 'Aucune publication pour l’instant',
-  'calendar.missing.account': 'Compte non connecté',
-  'calendar.missing.automation': 'Automatisation manquante',
-  'calendar.missing.both': 'Image et automatisation manquantes',
-  'calendar.missing.media': 'Image manquante',
-  'calendar.missing.paused': 'Automatisation en pause',
   'calendar.month': 'Mois',
   'calendar.next': 'Suivant',
   'calendar.prev': 'Précédent',

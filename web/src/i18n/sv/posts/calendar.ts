@@ -7,11 +7,6 @@ export const calendar: Record<keyof typeof calendarEn, string> = {
   'calendar.emptyText':
     'Anslut en kanal och skriv ditt första inlägg. Dra ett schemalagt inlägg till en annan dag för att flytta det.',
   'calendar.emptyTitle': 'Inga inlägg än',
-  'calendar.missing.account': 'Konto inte anslutet',
-  'calendar.missing.automation': 'Autosvar saknas',
-  'calendar.missing.both': 'Bild och autosvar saknas',
-  'calendar.missing.media': 'Bild saknas',
-  'calendar.missing.paused': 'Autosvar pausat',
   'calendar.month': 'Månad',
   'calendar.next': 'Nästa',
   'calendar.prev': 'Föregående',
