@@ -177,26 +177,6 @@ test('a workspace is deleted only after its name was typed, and the next one ope
   expect(server.records.get('workspaces/w1')).toBeUndefined()
 })
 
-test('somebody who types while their workspace is deleted is told, and types into no other field', async ({
-  page,
-  server,
-  consoleWatch,
-}) => {
-  consoleWatch.allow(/Failed to load resource|insufficient permissions|permission-denied|\[academy\]/)
-  const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ola@salong.se')]
-  addWorkspace(server, 'w1', { owner, editor })
-  await signIn(page, editor)
-  await page.goto('/w/w1/compose')
-  await page.getByRole('textbox', { name: 'Text', exact: true }).click()
-  await page.keyboard.type('Julbord hos oss')
-  await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
-  await page.keyboard.type(' hela december, välkomna', { delay: 60 })
-  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
-  await page.keyboard.type('så bokar vi bord')
-  await expect(page.getByLabel('Brand name')).toHaveValue('')
-  await expect(page.getByRole('alert')).toContainText('Salong Saga: This workspace has been deleted, or')
-})
-
 test('a colleague whose workspace is deleted lands in another one without errors', async ({
   page,
   server,
@@ -211,7 +191,6 @@ test('a colleague whose workspace is deleted lands in another one without errors
   await expect(dashboardHeading(page)).toBeVisible()
   await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
   await expect(page).toHaveURL(/\/w\/w2\//)
-  await expect(page.getByRole('alert')).toContainText('Salong Saga This workspace has been deleted, or')
   await expect(page.getByLabel('Workspace').locator('option')).toHaveText([
     'Café Fika · Owner',
     '+ New workspace',

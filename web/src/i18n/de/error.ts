@@ -15,8 +15,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.tooLarge':
     'Das ist zu viel, um es zu speichern. Kürz es oder nimm etwas heraus und speichere noch einmal.',
   'error.workspaceGone': 'Dieser Arbeitsbereich wurde gelöscht, oder du bist dort kein Mitglied mehr.',
-  'error.workspaceLost':
-    'Dieser Arbeitsbereich wurde gelöscht, oder du bist dort kein Mitglied mehr. Wenn dich das überrascht, frag den Inhaber.',
   'error.copyWords': 'Deinen Text kopieren',
   'error.sessionEnded':
     'Du wurdest abgemeldet. Das passiert, wenn auf einem anderen Gerät ein neues Passwort gesetzt wurde. Melde dich wieder an, um weiterzumachen.',

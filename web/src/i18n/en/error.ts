@@ -10,8 +10,6 @@ export const error = {
     'This cannot be changed now. It may have changed meanwhile, or your role does not allow it.',
   'error.tooLarge': 'There is too much in this to save it. Shorten it or take something out, and save again.',
   'error.workspaceGone': 'This workspace has been deleted, or you are no longer a member of it.',
-  'error.workspaceLost':
-    'This workspace has been deleted, or you are no longer a member of it. If you did not expect that, ask its owner.',
   'error.copyWords': 'Copy what you wrote',
   'error.sessionEnded':
     'You have been signed out, as happens after a new password on another device. Sign in again to go on.',

@@ -13,8 +13,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Ahora no se puede cambiar. Puede que haya cambiado mientras tanto o que tu rol no lo permita.',
   'error.tooLarge': 'Hay demasiado contenido para guardarlo. Acórtalo o quita algo y guarda de nuevo.',
   'error.workspaceGone': 'Este espacio de trabajo se ha eliminado o ya no eres miembro.',
-  'error.workspaceLost':
-    'Este espacio de trabajo se ha eliminado o ya no eres miembro. Si no te lo esperabas, pregunta al propietario.',
   'error.copyWords': 'Copiar lo que has escrito',
   'error.sessionEnded':
     'Se ha cerrado tu sesión, como ocurre al cambiar la contraseña en otro dispositivo. Inicia sesión de nuevo para seguir.',

@@ -15,8 +15,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.tooLarge':
     'Le contenu est trop volumineux pour être enregistré. Raccourcissez-le ou retirez un élément, puis enregistrez à nouveau.',
   'error.workspaceGone': 'Cet espace de travail a été supprimé, ou vous n’en êtes plus membre.',
-  'error.workspaceLost':
-    'Cet espace de travail a été supprimé, ou vous n’en êtes plus membre. Si cela vous surprend, demandez à son propriétaire.',
   'error.copyWords': 'Copier ce que vous avez écrit',
   'error.sessionEnded':
     'Vous avez été déconnecté, comme toujours après un changement de mot de passe sur un autre appareil. Reconnectez-vous pour continuer.',

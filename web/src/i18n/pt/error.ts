@@ -14,8 +14,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Não dá para mudar isto agora. Pode ter mudado nesse meio-tempo, ou sua função não permite.',
   'error.tooLarge': 'Tem conteúdo demais aqui para salvar. Encurte ou tire alguma coisa e salve de novo.',
   'error.workspaceGone': 'Este espaço de trabalho foi apagado, ou você não faz mais parte dele.',
-  'error.workspaceLost':
-    'Este espaço de trabalho foi apagado, ou você não faz mais parte dele. Se não esperava por isso, fale com o dono.',
   'error.copyWords': 'Copiar o que você escreveu',
   'error.sessionEnded':
     'Sua sessão foi encerrada, como acontece depois de trocar a senha em outro aparelho. Entre de novo para continuar.',

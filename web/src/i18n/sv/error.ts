@@ -11,8 +11,6 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Det här går inte att ändra nu. Det kan ha ändrats under tiden, eller så räcker inte din roll.',
   'error.tooLarge': 'Det här är för mycket för att sparas. Korta det eller ta bort något, och spara igen.',
   'error.workspaceGone': 'Arbetsytan har tagits bort, eller så är du inte längre med i den.',
-  'error.workspaceLost':
-    'Arbetsytan har tagits bort, eller så är du inte längre med i den. Fråga ägaren om du inte väntade dig det.',
   'error.copyWords': 'Kopiera det du skrev',
   'error.sessionEnded':
     'Du har loggats ut, som det blir efter ett nytt lösenord på en annan enhet. Logga in igen för att fortsätta.',
