@@ -21,7 +21,7 @@ interface CourseStatus {
   complete: boolean
 }
 
-export function quizRight({ answers }: AcademyLesson, given: number[] = []): boolean {
+function quizRight({ answers }: AcademyLesson, given: number[] = []): boolean {
   if (answers.length === 0) return true
   return given.length === answers.length && answers.every((answer, index) => answer === given[index])
 }
