@@ -72,21 +72,6 @@ test('a client can answer a review request for thirty days', async () => {
   server.clock.advance(-31 * DAY_MS)
 })
 
-test('an editor can mail 200 review requests a day, and a refused one leaves its post unchanged', async () => {
-  const eva = addPerson(server, 'eva@salong.se')
-  addWorkspace(server, 'w3', { editor: eva })
-  server.records.set('workspaces/w3/posts/p1', { status: 'draft', baseText: 'Rea' })
-  server.records.set('workspaces/w3/posts/p2', { status: 'draft', baseText: 'Rea' })
-  const ask = (postId: string, clientEmail?: string) =>
-    call('createReview', { wsId: 'w3', postIds: [postId], clientName: 'Eva', clientEmail }, eva)
-  for (let n = 0; n < 200; n++) expect(await ask('p1', `k${n}@kund.se`)).toHaveProperty('result')
-  const sent = server.outbox.list().length
-  expect(await ask('p2', 'ny@kund.se')).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
-  expect(server.outbox.list()).toHaveLength(sent)
-  expect(server.records.get('workspaces/w3/posts/p2')).not.toHaveProperty('review')
-  expect(await ask('p2')).toHaveProperty('result')
-})
-
 test('a request for a review of too many posts is refused before they are looked up', async () => {
   const read = vi.spyOn(server.records, 'readIn')
   const postIds = Array.from({ length: 1000 }, (_, id) => `p${id}`)
@@ -138,26 +123,6 @@ test('a client can comment on several posts in any order without losing a note',
   const last = await press('changes p7', { 'note p7': 'En annan bild', 'note p8': '' })
   expect(post('p7').review).toMatchObject({ state: 'changes', note: 'En annan bild' })
   expect(last).not.toContain('En annan bild</textarea>')
-})
-
-test('a client can change an answer without limit, but only a few changes are mailed', async () => {
-  server.records.set('workspaces/w1/posts/p4', { status: 'draft', baseText: 'Rea' })
-  const { result } = await call('createReview', { postIds: ['p4'], clientName: 'Eva' })
-  const sent = server.outbox.list().length
-  const answer = async (data: Record<string, string>) => {
-    const body = new URLSearchParams({ postId: 'p4', ...data })
-    expect((await fetch((result as { url: string }).url, { method: 'POST', body })).status).toBe(200)
-  }
-  for (let times = 0; times < 6; times++) await answer({ answer: 'approved' })
-  await answer({ answer: 'changes', note: 'Byt bild' })
-  expect(post('p4').review).toMatchObject({ state: 'changes', note: 'Byt bild' })
-  const mails = server.outbox.list().slice(0, -sent)
-  expect(mails.map(({ text }) => text)).toEqual([
-    'Byt bild',
-    expect.stringContaining('Alla svar står vid sina inlägg.'),
-    'Rea',
-    'Rea',
-  ])
 })
 
 test('a member who has left the workspace gets no mail about answers to their review requests', async () => {

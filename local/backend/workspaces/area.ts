@@ -7,12 +7,12 @@ import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
 import { oldNames } from './oldNames.ts'
 import { addMissingSwitches } from './switches.ts'
-import { creationCountExpiryJob, workspaces as operations } from './workspaces.ts'
+import { workspaces as operations } from './workspaces.ts'
 
 export const workspaces = {
   operations: { ...invites, ...members, ...oldNames, ...operations },
   arguments: workspaceArguments,
-  jobs: (services) => [memberNameJob(services), creationCountExpiryJob(services)],
+  jobs: (services) => [memberNameJob(services)],
   start(services) {
     deleteHiddenWorkspaces(services)
     addMissingSwitches(services.records)
