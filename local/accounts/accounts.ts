@@ -33,8 +33,7 @@ interface Session {
 
 interface StoredSession {
   uid: string
-  /** Missing in sessions that older versions stored. The account's `lastLoginAt` is then used. */
-  signedInAt?: Date
+  signedInAt: Date
 }
 
 const MIN_PASSWORD_LENGTH = 6
@@ -83,11 +82,7 @@ export class Accounts {
   }
 
   findByEmail(email: string): Account | undefined {
-    const typedEmail = email.trim().toLowerCase()
-    // Older accounts may have an address that `normalizeEmail` changes or refuses, so the typed one is tried first.
-    const [found] = [typedEmail, normalizeEmail(typedEmail)].flatMap((spelling) =>
-      spelling ? this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, spelling) : [],
-    )
+    const [found] = this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, normalizeEmail(email) ?? '')
     if (!found) return undefined
     const { id, ...data } = found
     return { ...data, uid: id }
@@ -243,7 +238,7 @@ export class Accounts {
       // Tells `callerOfToken` whether all sessions have ended since this token was issued. `iat` can't tell, because it
       // has only whole seconds: a new session may begin in the same second in which the old ones end.
       sessions_ended_at: sessionsEndedAtOf(account),
-      auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
+      auth_time: Math.floor(signedInAt.getTime() / 1000),
       sub: uid,
       user_id: uid,
       name: account.displayName,

@@ -51,10 +51,10 @@ test('a client can answer a review request for thirty days', async () => {
   const page = await (await fetch(result.url)).text()
   expect(page).toContain('&lt;b&gt;Nya tider')
   expect(page.match(/(?:Går ut|Planerat)[^<]*/g)).toEqual(['Går ut fredag 4 januari kl. 10:00'])
-  const answer = (postId: string, data: Record<string, string>) =>
-    fetch(result.url, { method: 'POST', body: new URLSearchParams({ postId, ...data }) })
-  await answer('p1', { answer: 'changes', note: 'Byt bild' })
-  await answer('p2', { answer: 'approved' })
+  const answer = (text: string, notes: Record<string, string> = {}) =>
+    fetch(result.url, { method: 'POST', body: new URLSearchParams({ answer: text, ...notes }) })
+  await answer('changes p1', { 'note p1': 'Byt bild' })
+  await answer('approved p2')
   expect(post('p1').review).toMatchObject({ state: 'changes', clientName: 'Eva', note: 'Byt bild' })
   expect(post('p2').review).toBeUndefined()
   expect(server.outbox.list()[0]).toMatchObject({
@@ -64,7 +64,7 @@ test('a client can answer a review request for thirty days', async () => {
   })
 
   server.records.merge('workspaces/w1', { suspended: true })
-  await answer('p1', { answer: 'approved' })
+  await answer('approved p1')
   server.records.merge('workspaces/w1', { suspended: false })
   server.clock.advance(31 * DAY_MS)
   await answer('p1', { answer: 'approved' })
@@ -132,7 +132,7 @@ test('a member who has left the workspace gets no mail about answers to their re
   const request = { wsId: 'w2', postIds: ['p1'], clientName: 'Eva' }
   const { result } = await call('createReview', request, lena)
   server.records.commit(buildLeaveWrites(server, lena.uid, ['w2']))
-  const answer = new URLSearchParams({ postId: 'p1', answer: 'approved' })
+  const answer = new URLSearchParams({ answer: 'approved p1' })
   await fetch((result as { url: string }).url, { method: 'POST', body: answer })
   expect(server.records.get('workspaces/w2/posts/p1')).toMatchObject({ review: { state: 'approved' } })
   expect(server.outbox.list().filter(({ to }) => to === lena.email)).toEqual([])
@@ -154,7 +154,7 @@ test('a client is told what has changed since their answer, and answers only to 
     const seen = /name="seen" value="(\d+)"/.exec(page)?.[1] ?? ''
     await fetch(url, {
       method: 'POST',
-      body: new URLSearchParams({ postId: 'p1', answer: 'approved', seen }),
+      body: new URLSearchParams({ answer: 'approved p1', seen }),
     })
     return read()
   }

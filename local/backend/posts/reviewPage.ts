@@ -127,12 +127,10 @@ interface Answer {
 }
 
 const readNote = (form: URLSearchParams, postId: string): string =>
-  trimTo(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
+  trimTo(form.get(`note ${postId}`), 1000).trim()
 
-/** Pages that an older version rendered send the post's id in `postId`, and the note in `note`. */
 function parseAnswer(form: URLSearchParams): Answer {
-  const [pressed, ...id] = (form.get('answer') ?? '').split(' ')
-  const postId = id.join(' ') || (form.get('postId') ?? '')
+  const [pressed, postId = ''] = (form.get('answer') ?? '').split(' ')
   const state = pressed === 'approved' ? 'approved' : 'changes'
   return {
     postId,

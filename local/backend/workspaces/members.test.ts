@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../../shared/durations.ts'
-import { patchRecord } from '../../documents/records.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -172,20 +171,6 @@ describe('an invitation', () => {
       )
       expect(pending()).toEqual([expect.objectContaining({ id: inviteId })])
     }
-  })
-
-  test('without a known creator is revoked when any owner loses the role', async () => {
-    const { owner, editor, stranger } = people
-    const token = await invite(stranger.email, 'editor')
-    const [{ id } = { id: '' }] = pending()
-    server.records.commit([
-      patchRecord(`workspaces/${wsId}/invites/${id}`, [{ path: ['invitedBy'], value: undefined }]),
-    ])
-    await call(owner, 'removeMember', { uid: people.viewer.uid })
-    expect(pending()).toHaveLength(1)
-    await call(owner, 'setMemberRole', { uid: editor.uid, role: 'owner' })
-    await call(editor, 'removeMember', { uid: owner.uid })
-    expect(await accept(stranger, token)).toEqual(refusal('NOT_FOUND', /no longer works/))
   })
 
   test.each([

@@ -8,7 +8,6 @@ import { type Call, isOperator, type OperationsOf, refuseWith, requireOwner, req
 import { startWorkspaceDeletion } from './deletion.ts'
 import { buildJoinWrites, readWorkspaceIds } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
-import { DEFAULT_FEATURES } from './switches.ts'
 
 export const workspaces = {
   createWorkspace(call) {
@@ -28,7 +27,9 @@ export const workspaces = {
         locale: call.argument.locale || 'en',
         ownerUid: uid,
         hiddenParts: [],
-        ...DEFAULT_FEATURES,
+        brindlemail: true,
+        brindlemailSending: true,
+        pages: true,
         sendingSetBy: 'auto',
         createdAt: now,
         updatedAt: now,
