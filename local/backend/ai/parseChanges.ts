@@ -1,3 +1,4 @@
+import { WEEKDAY } from './parseTime.ts'
 import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
 
@@ -15,25 +16,25 @@ export const buildCommand = <Change>(pattern: string, build: Command<Change>['bu
   build,
 })
 
-interface Clause<Change> {
+export interface Clause<Change> {
   text: string
   /** Missing if the clause was not understood. */
   change?: Change
 }
 
 const COURTESY =
-  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|' +
-  '(?:no|nej)(?=,|$| (?:göra? om|try|försök|something|något|nåt|not|inte))|' +
-  'ok|okay|okej|' +
-  "(?:that['’]?s |that is |that looks |it looks |det är |det ser )?(?:good|great|perfect|lovely|nice|" +
+  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
+  '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))|' +
+  'ok|okay|okej|all good|fine|samma text|same text|' +
+  "(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?(?:good|great|perfect|lovely|nice|fin|fint|" +
   'bra|toppen|perfekt|jättebra|bra ut|looks good)|good morning|(?:sorry|förlåt)(?=,)|perhaps|' +
   'and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
   '(?:can|could|would|will|kan|kunde|skulle) (?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))|' +
   "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
-const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
+export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
 const COURTESY_AFTER =
-  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
+  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =
@@ -44,7 +45,8 @@ const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
 /** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
 const BETWEEN_CLAUSES = new RegExp(
-  `(,\\s(?!(?:not|inte) \\S+$)|;\\s|(?<=\\p{L}{3})\\.\\s|\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s|` +
+  `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
+    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s)|;\\s|(?<=\\p{L}{3})\\.\\s|` +
     `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
   'iu',
 )

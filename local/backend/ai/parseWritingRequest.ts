@@ -20,7 +20,7 @@ export interface WritingRequest<Wish> {
 /** "Do we have a post about curls?" is about posts that exist. */
 const ASKS_FOR_NOTHING_NEW =
   '(?!(?:do(?! (?:me |us )?(?:an?|one|something) )|does|did|have|has|had|is|are|was|were|when|' +
-  'what|which|who|how|why|where|should|any|show|delete|remove|' +
+  'what|which|who|how|can i|is it|går det|kan man|kan jag|why|where|should|any|show|delete|remove|' +
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
@@ -35,8 +35,8 @@ const POST =
   '(?:posts?|captions?|drafts?|ads?|text(?:er)?|annons|story|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
 /** These may also stand in a text for readers: "We have something new". */
 const ANY_TEXT =
-  '(?:updates?|announcements?|reminders?|texts?|something|(?:few )?(?:words|lines)|' +
-  'one|ett(?= (?:om|på|till) )|texter|påminnelse|något|nåt|' +
+  '(?:updates?|announcements?|reminders?|texts?|something(?! else)|(?:few )?(?:words|lines)|' +
+  'one|ett(?= (?:om|på|till) )|texter|påminnelse|(?:något|nåt)(?! annat)|' +
   '(?:några )?(?:ord|rader))'
 const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
 /** "The post" and "my post" are about one that exists. */
@@ -95,6 +95,8 @@ const ORDERS = [
   `${OPENING}${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})${FOR}(?: ${SAYING})?`,
   `${OPENING}(?:${WRITE} (?:an?|some|en|ett)|` +
     `(?:tell|remind|påminna?|meddela|informera) ${READERS}|let ${READERS} know|say|säga?)`,
+  // "E-mail Anna and say that"
+  `${OPENING}(?:e-?mail|mejla|maila) (?:(?:the|our|my|vår|min) )?[\\p{L}-]+(?:,| (?:and|och) (?:say|säga?|tell \\p{L}+|berätta)(?: (?:that|att))?| (?:that|att|about|om))`,
   // "Write 25% off all coffee", but not "Write 25% instead"
   `${OPENING}(?:${WRITE}|post|posta|publicera|lägga? (?:ut|upp))(?= \\d\\S*(?: \\S+){3})`,
   `${OPENING}(?:(?:thank|tacka)(?= ${READERS})|(?<ask>(?:ask|fråga) ${READERS}))`,

@@ -3,6 +3,7 @@ import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { detectTextLanguage } from '../../../detectTextLanguage.ts'
 import { customerLocaleOf } from '../../../language.ts'
+import { isQuestion } from '../../ai/isQuestion.ts'
 import { applyChanges, parseChanges } from '../../ai/parseChanges.ts'
 import { parseBrief } from '../../ai/parseWritingRequest.ts'
 import { WISH_COMMANDS } from '../../ai/textCommands.ts'
@@ -65,7 +66,11 @@ export const mailAi = {
     const { workspace } = requireEditor(call)
     const { content, requestText, selectedBlockId } = call.argument
     const context = { services: call, workspace, lang: callerLanguageOf(call) }
-    const edited = editMail(context, content, translateSuggestion(requestText), selectedBlockId)
+    const request = translateSuggestion(requestText)
+    const edit = (isRemark: boolean) => editMail({ ...context, isRemark }, content, request, selectedBlockId)
+    const strict = edit(false)
+    const remark = strict.isDone || isQuestion(request) ? strict : edit(true)
+    const edited = remark.unknown.length > 0 ? strict : remark
     const { mail, changed, problem, unknown } = edited
     const { unknown: describe, examples } = NOT_UNDERSTOOD[context.lang]
     const isRefused = changed.length === 0 && unknown.length > 0

@@ -41,6 +41,11 @@ interface MailChange {
   buildEdit(words: string): MailEdit
 }
 
+export const buildMailChange = (change: TextChange): MailChange => ({
+  words: change.words,
+  buildEdit: (words) => rewriteMail({ ...change, words }),
+})
+
 const BLOCKS: [type: MailBlock['type'], names: string][] = [
   ['heading', HEADING],
   ['button', BUTTON],
@@ -156,7 +161,7 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
     pattern,
     build(groups: Parameters<typeof buildChange>[0]): MailChange | undefined {
       const change: TextChange | undefined = buildChange(groups)
-      return change && { words: change.words, buildEdit: (words) => rewriteMail({ ...change, words }) }
+      return change && buildMailChange(change)
     },
   })),
 ]

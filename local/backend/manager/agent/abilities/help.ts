@@ -3,11 +3,46 @@ import type { Phrases } from '../matchPhrases.ts'
 import type { Ability } from '../task.ts'
 
 /** What the agent can't do itself, and where people do it. */
-const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
+const TOPICS: { phrases: Phrases; onlyAnswers?: boolean; answer: Record<MainLanguage, string> }[] = [
+  {
+    onlyAnswers: true,
+    phrases: {
+      en: [
+        'you think*',
+        'is it too',
+        'is it bit',
+        'is it ok',
+        'does sound',
+        'does it',
+        'they all same',
+        'thinking behind',
+        'reckon',
+      ],
+      sv: [
+        'tror du',
+        'tycker du',
+        'är det inte',
+        'är den inte',
+        'är det för',
+        'blev det',
+        'blir det',
+        'låter det',
+        'låter den',
+        'funkar den',
+        'stavas',
+      ],
+    },
+    answer: {
+      en: 'I cannot judge that, because I have no AI here. Read it as your customers would, and tell me what to change: "shorter", "warmer" or "another version".',
+      sv: 'Det kan jag inte bedöma, för här har jag ingen AI. Läs det som dina kunder skulle göra, och säg vad jag ska ändra: ”kortare”, ”varmare” eller ”en annan version”.',
+    },
+  },
   {
     phrases: {
       en: [
-        'cancel*',
+        'cancel it',
+        'cancel the',
+        'cancel post*',
         'forget it',
         'undo',
         'stop it',
@@ -20,6 +55,10 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
         'stop post*',
         'delete it',
         'remove it',
+        'bin it',
+        'scrap it',
+        'hold off',
+        'leave it for now',
       ],
       sv: [
         'ställ in',
@@ -36,6 +75,9 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
         'bort inlägg*',
         'ta bort det',
         'ta bort den',
+        'släng den',
+        'släng det',
+        'vänta med',
       ],
     },
     answer: {
@@ -44,7 +86,10 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
     },
   },
   {
-    phrases: { en: ['send it', 'send email*'], sv: ['skicka det', 'skicka den', 'skicka mejl*'] },
+    phrases: {
+      en: ['send it', 'send email*', 'send'],
+      sv: ['skicka', 'skicka det', 'skicka den', 'skicka mejl*'],
+    },
     answer: {
       en: 'You send an email yourself: open it, and press Continue.',
       sv: 'Mejl skickar du själv: öppna mejlet och tryck på Fortsätt.',
@@ -65,6 +110,10 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
       en: [
         'how picture*',
         'how photo*',
+        'what picture*',
+        'what photo*',
+        'which picture*',
+        'which photo*',
         'add picture*',
         'add photo*',
         'post picture*',
@@ -77,6 +126,8 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
       ],
       sv: [
         'hur bild*',
+        'vilken bild*',
+        'vilka bild*',
         'upp bild*',
         'lägg* till bild*',
         'byt* bild*',
@@ -134,7 +185,8 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
   },
 ]
 
-export const HELP: Ability[] = TOPICS.map(({ phrases, answer }) => ({
+export const HELP: Ability[] = TOPICS.map(({ phrases, onlyAnswers, answer }) => ({
   phrases,
+  onlyAnswers,
   answer: ({ lang }) => ({ text: answer[lang] }),
 }))

@@ -101,7 +101,7 @@ export const recall: Ability = {
     en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],
     sv: ['vad minns', 'vad kommer ihåg', 'vad vet om oss', 'vad minns om oss'],
   },
-  commands: { en: ['what do you remember'], sv: ['vad minns du', 'vad kommer du ihåg'] },
+  commands: { en: ['(?:what )?do you remember'], sv: ['(?:vad )?minns du', '(?:vad )?kommer du ihåg'] },
   answer(task) {
     const texts = TEXTS[task.lang]
     const memories = listMemories(task.services, task.path)

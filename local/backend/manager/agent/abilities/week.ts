@@ -26,13 +26,13 @@ const PROPOSED: Record<MainLanguage, string> = {
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
   '(?:(?:(?:make|create|gör|göra|skapa) (?:an?|en|ett) )?(?<!\\p{L}|' +
-    '(?:the|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
+    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|planera|föreslå|fixa|ordna|fyll)' +
     '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
     'här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
     '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|' +
     'create|behöver|vill ha|skriv|gör) )?(?:(?:me|some|a|några|en) )?' +
-    '(?:(?:\\d|two|three|four|five) )?(?:posts|content(?: plan)?|' +
-    '(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
+    '(?:(?:\\d|two|three|four|five) )?(?:posts|inlägg|content(?: plan)?|' +
+    '(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:the|all of|whole|hela|next|nästa))*)' +
     ` (?:week['’]s (?:posts?|content)|veckas inlägg|week|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
     '(?: (?:after next|efter nästa|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
