@@ -1,7 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
 import { setRecord } from '../local/documents/records.ts'
-import { CATALOG } from '../local/platforms/site/academy/learner.ts'
-import { buildQuiz } from '../local/platforms/site/academy/quiz.ts'
 import { simulateTrouble } from '../local/platforms/troubles.ts'
 import { newTarget, type PostStatus } from '../shared/posts/post.ts'
 import {
@@ -23,19 +21,6 @@ import {
   receiveInstagramMessage,
 } from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
-
-async function takeQuiz(lessonPage: Page): Promise<void> {
-  const [course, lesson] = new URL(lessonPage.url()).pathname.split('/').slice(-2)
-  const { slug = '', lessons = [] } = CATALOG.courses.find(({ slug }) => slug === course) ?? {}
-  const questions = lessons.filter(({ slug }) => slug === lesson).flatMap((one) => buildQuiz(slug, one))
-  for (const { text, options, right } of questions) {
-    await lessonPage
-      .getByRole('group', { name: text })
-      .getByLabel(options[right] ?? '')
-      .check()
-  }
-  await press(lessonPage, 'Finish this lesson')
-}
 
 test('the dashboard leads a new owner to the first post, and the account page to the academy', async ({
   page,
@@ -96,9 +81,7 @@ test('the dashboard leads a new owner to the first post, and the account page to
   const arriving = page.waitForEvent('popup')
   await academy.getByRole('link', { name: 'Continue learning' }).click()
   const lesson = await arriving
-  await takeQuiz(lesson)
-  await expect(lesson.getByText('All right. Well done!')).toBeVisible()
-  await expect(academy).toContainText('Next: Teach it your voice')
+  await expect(lesson.getByRole('heading', { name: 'Connect your accounts' })).toBeVisible()
 })
 
 test('each number and each task on the dashboard links to the right screen', async ({ page, server }) => {

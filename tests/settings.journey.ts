@@ -108,10 +108,10 @@ test('a refused invitation names its address, and hides the last success message
     await page.getByRole('button', { name: 'Send invitation' }).click()
     await expect(page.getByText(`We have emailed the invitation to ${email}`)).toBeVisible()
   }
-  while (server.outbox.consumeLimits({ invitation: 'lo@salong.se' })) {}
+  server.faults.add({ name: 'resendInvite', refuse: { status: 'INTERNAL', message: 'Out of order.' } })
   const lo = page.getByRole('listitem').filter({ hasText: 'lo@salong.se' })
   await lo.getByRole('button', { name: 'Send again' }).click()
-  await expect(page.getByRole('alert')).toContainText('lo@salong.se: This address has already got several')
+  await expect(page.getByRole('alert')).toContainText('lo@salong.se: Out of order.')
   await expect(page.getByText('We have emailed')).toBeHidden()
 })
 

@@ -10,11 +10,11 @@ import { WISH_COMMANDS } from '../../ai/textCommands.ts'
 import { writeMessage } from '../../ai/writeText.ts'
 import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
 import { type Call, callerLanguageOf, type OperationsOf, refuseWith, requireEditor } from '../../call.ts'
-import { translateSuggestion } from '../../translateSuggestion.ts'
 import { draftMail } from './draftMail.ts'
 import { editMail } from './editMail.ts'
 import { CLEARER, changeMarkup } from './rewriteMail.ts'
 import { markCutSentences, suggestSubjects } from './suggestSubjects.ts'
+import { translateSuggestion } from './translateSuggestion.ts'
 
 /** The local backend has no AI. Simple rules answer instead. */
 

@@ -35,9 +35,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.fileRoom': 'Ahora no hay sitio para este archivo. Inténtalo más tarde o elige uno más pequeño.',
   'error.tooManyTries':
     'Ha habido demasiados intentos. Espera 15 minutos o crea una contraseña nueva con el enlace que podemos enviarte.',
-  'error.tooManyMails':
-    'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
-  'error.tooManyReaders': `Hoy ya has escrito a todas las personas a las que se puede en un día. Sigue mañana, o escribe a ${config.supportEmail} si no puede esperar.`,
   'error.back': 'Vuelves a tener conexión. Inténtalo otra vez.',
   'error.queued':
     'El servidor aún no ha respondido. Esto se queda guardado en tu dispositivo y se aplicará en cuanto responda.',

@@ -35,9 +35,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.fileRoom': 'Não há espaço para este arquivo agora. Tente mais tarde ou escolha um menor.',
   'error.tooManyTries':
     'Foram tentativas demais. Espere 15 minutos, ou defina uma senha nova com o link que podemos enviar por e-mail.',
-  'error.tooManyMails':
-    'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
-  'error.tooManyReaders': `Você já escreveu hoje para o máximo de pessoas possível em um dia. Continue amanhã ou escreva para ${config.supportEmail} se não puder esperar.`,
   'error.back': 'Você está on-line de novo. Tente outra vez.',
   'error.queued':
     'O servidor ainda não respondeu. Isto fica guardado no seu aparelho e passa a valer assim que ele responder.',

@@ -11,8 +11,6 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.month': 'Monat',
   'calendar.next': 'Weiter',
   'calendar.prev': 'Zurück',
-  'calendar.reviewUnmailed':
-    'Oder lösch die E-Mail-Adresse: Dann bekommst du den Link sofort und schickst ihn selbst.',
   'calendar.title': 'Kalender',
   'calendar.to': 'bis',
   'calendar.today': 'Heute',

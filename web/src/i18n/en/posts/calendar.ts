@@ -8,8 +8,6 @@ export const calendar = {
   'calendar.month': 'Month',
   'calendar.next': 'Next',
   'calendar.prev': 'Previous',
-  'calendar.reviewUnmailed':
-    'Or clear their email address: then you get the link at once, and send it yourself.',
   'calendar.title': 'Calendar',
   'calendar.to': 'to',
   'calendar.today': 'Today',

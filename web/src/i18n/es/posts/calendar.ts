@@ -11,8 +11,6 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.month': 'Mes',
   'calendar.next': 'Siguiente',
   'calendar.prev': 'Anterior',
-  'calendar.reviewUnmailed':
-    'O borra su dirección de correo: así tienes el enlace al momento y lo envías tú.',
   'calendar.title': 'Calendario',
   'calendar.to': 'a',
   'calendar.today': 'Hoy',

@@ -11,8 +11,6 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.month': 'Mois',
   'calendar.next': 'Suivant',
   'calendar.prev': 'Précédent',
-  'calendar.reviewUnmailed':
-    "Ou effacez leur adresse e-mail : vous obtenez alors le lien tout de suite et l'envoyez vous-même.",
   'calendar.title': 'Calendrier',
   'calendar.to': 'au',
   'calendar.today': 'Aujourd’hui',

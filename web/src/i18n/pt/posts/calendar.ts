@@ -11,8 +11,6 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.month': 'Mês',
   'calendar.next': 'Próximo',
   'calendar.prev': 'Anterior',
-  'calendar.reviewUnmailed':
-    'Ou apague o e-mail da pessoa: assim você recebe o link na hora e o envia por conta própria.',
   'calendar.title': 'Calendário',
   'calendar.to': 'a',
   'calendar.today': 'Hoje',

@@ -10,8 +10,6 @@ export const calendar: Record<keyof typeof calendarEn, string> = {
   'calendar.month': 'Månad',
   'calendar.next': 'Nästa',
   'calendar.prev': 'Föregående',
-  'calendar.reviewUnmailed':
-    'Eller ta bort deras e-postadress: då får du länken direkt och skickar den själv.',
   'calendar.title': 'Kalender',
   'calendar.to': 'till',
   'calendar.today': 'Idag',
