@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import { writing as en } from '../../web/src/i18n/en/mail/messages/writing.ts'
+import { writing as en } from '../../../../web/src/i18n/en/mail/messages/writing.ts'
 import { translateSuggestion } from './translateSuggestion.ts'
 
 type Texts = Record<string, Record<string, string>>
 
-const mails = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/mail/messages/writing.ts', {
+const mails = import.meta.glob<Texts>('../../../../web/src/i18n/{de,fr,es,pt}/mail/messages/writing.ts', {
   eager: true,
 })
 
