@@ -1,7 +1,6 @@
 import { setMaxListeners } from 'node:events'
 import type { StoredDocument } from './documents/document.ts'
-import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
-import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
+import { GoneError, type RecordData } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
 
@@ -44,11 +43,6 @@ export class Scheduler {
   readonly #running = new Map<string, Promise<void>>()
   readonly #runningSequential = new Set<Job>()
   readonly #failed = new Set<string>()
-  /**
-   * Workspaces take turns, so that one with thousands of due jobs doesn't delay the others. `Infinity`: the time that a
-   * workspace's jobs take is not limited.
-   */
-  readonly #startQueue = new FairQueue(undefined, Infinity)
   readonly #stopping = new AbortController()
   readonly #unsubscribe: () => void
   readonly #timer: NodeJS.Timeout
@@ -105,15 +99,11 @@ export class Scheduler {
     for (const [key, { job, path, at }] of this.#due) {
       if (at > now || this.#running.has(key) || this.#runningSequential.has(job)) continue
       if (job.isSequential) this.#runningSequential.add(job)
+      this.#due.delete(key)
       const runJob = async () => {
-        // The job may have been postponed or cancelled while it waited for its turn.
-        const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
-        if (this.#stopping.signal.aborted || !isDue) return
-        this.#due.delete(key)
         if (this.#services.records.hasWorkspace(path)) await job.run(path, this.#stopping.signal)
       }
-      const run = this.#startQueue
-        .run(workspaceOf(path), asSingleStep(runJob))
+      const run = runJob()
         .then(() => void this.#failed.delete(key))
         .catch((error) => {
           if (error instanceof GoneError) return

@@ -18,10 +18,9 @@ import { FILES_PATH, filesHandler } from './files/handler.ts'
 import { FileStore } from './files/store.ts'
 import { allowAnyOrigin, REQUEST_TIMEOUT_MS, sendError } from './http.ts'
 import { localPages } from './localPages.ts'
-import { trackConnections } from './newConnections.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { Publisher } from './publishing/publisher.ts'
-import { findRoute, queueVisitors, type Route } from './routes.ts'
+import { findRoute, type Route } from './routes.ts'
 import { Scheduler } from './Scheduler.ts'
 import { Secrets } from './secrets.ts'
 import { serveBuiltClient } from './serveBuiltClient.ts'
@@ -56,7 +55,6 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     { requestTimeout: REQUEST_TIMEOUT_MS },
     (request, response) => void answer(request, response),
   )
-  trackConnections(server)
   await new Promise<void>((resolve, reject) =>
     server.once('error', reject).listen(port, '127.0.0.1', resolve),
   )
@@ -112,7 +110,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [FILES_PATH, withBucketCors(faults.wrap(filesHandler({ files, documents, callerOf })))],
     [OPERATION_PATH, allowAnyOrigin(faults.wrap(operationsHandler(services)))],
     ...localPages(services),
-    ...queueVisitors(AREAS.flatMap(({ routes: areaRoutes }) => areaRoutes?.(services) ?? [])),
+    ...AREAS.flatMap(({ routes: areaRoutes }) => areaRoutes?.(services) ?? []),
     [/^/, client.handle],
   ]
 
