@@ -60,7 +60,7 @@ const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${ws
 async function createReport(services: Services, wsId: string, month: string): Promise<string> {
   const { files, records, clock, origin, workerPool } = services
   const lang = mainLanguageOf(records, `workspaces/${wsId}`)
-  const numbers = await loadMonthNumbers(services, wsId, month)
+  const numbers = loadMonthNumbers(services, wsId, month)
   const task = { numbers, lang, now: clock.now() }
   const pdf = await workerPool.run(`workspaces/${wsId}`, 'drawReport', task)
   const folder = folderOf(wsId, month, lang)

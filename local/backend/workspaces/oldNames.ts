@@ -9,7 +9,6 @@ import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import type { NamedPlace } from '../../../shared/workspaces/oldNames.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { brandPath } from '../../brandRecord.ts'
-import { createPause } from '../../createPause.ts'
 import type { RecordData, Records } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
@@ -23,7 +22,7 @@ const MAX_PLACES = 6
 const MAX_NAME_LENGTH = 60
 
 export const oldNames = {
-  async findOldNames(call) {
+  findOldNames(call) {
     const { workspace } = requireEditor(call)
     const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
     if (formerNames.length === 0) return { names: [], places: [], count: 0 }
@@ -33,9 +32,7 @@ export const oldNames = {
       isIn: createNameFinder(formerName, name),
     }))
     const found: { place: NamedPlace; names: string[] }[] = []
-    const pause = createPause()
     for (const { place, texts } of listPlaces(call, workspace)) {
-      await pause()
       const all = texts.map(normalizeWords)
       const names = ADDRESS_KINDS.includes(place.kind)
         ? formerNames.filter((formerName) => isInAddress(place.name, formerName, name))

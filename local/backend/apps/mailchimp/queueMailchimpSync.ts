@@ -33,7 +33,9 @@ export const mailchimpJob = (services: Services): Job => ({
   path: pathPatternOf('mailchimpNews'),
   isSequential: true,
   dueAt: ({ at }) => parseDate(at)?.getTime() ?? 0,
-  run: (path) => sendQueuedContacts(services, workspaceOf(path)),
+  async run(path) {
+    sendQueuedContacts(services, workspaceOf(path))
+  },
 })
 
 /**

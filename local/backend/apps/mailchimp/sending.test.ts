@@ -4,7 +4,6 @@ import type { MailchimpMember } from '../../../platforms/mailchimp/createSampleP
 import { openMailchimpAccount, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { startWorkspaceDeletion } from '../../workspaces/deletion.ts'
 
 vi.setConfig({ testTimeout: 30_000 })
 
@@ -224,16 +223,4 @@ test('an error from Mailchimp is stored, and the contact stays in the queue', as
   await vi.waitFor(() => expect(integration()?.lastError).toBe(refusingAccount.refusal), { timeout: 8000 })
   expect(await call('syncMailchimpNow')).toMatchObject(refusal('FAILED_PRECONDITION', /paused/))
   expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toHaveLength(1)
-})
-
-test('sending stops when the workspace is deleted', async () => {
-  for (let n = 0; n < 300; n++) saveContact(`c${n}`, { email: `c${n}@example.com` })
-  await call('saveMailchimpSettings', SETTINGS)
-  const before = members().length
-  const sending = call('syncMailchimpNow')
-  await vi.waitFor(() => expect(members().length).toBeGreaterThan(before), { interval: 1 })
-  startWorkspaceDeletion(server, 'w1')
-  const sentCount = members().length
-  expect(await sending).toEqual(refusal('NOT_FOUND', /deleted/))
-  expect([members().length, sentCount < before + 300]).toEqual([sentCount, true])
 })

@@ -1,7 +1,6 @@
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { DAY_MS } from '../../../../shared/durations.ts'
 import { collectionPath } from '../../../../shared/recordPath.ts'
-import { createPause } from '../../../createPause.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import { mainLanguageOf } from '../../../language.ts'
@@ -9,7 +8,6 @@ import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts
 import type { Services } from '../../../services.ts'
 import { type OperationsOf, refuse, refuseWith, requireEditor } from '../../call.ts'
 import { normalizeMailbox } from '../../inbox/addressConsent.ts'
-import { runInImportQueue } from '../../inbox/contactImport/runInImportQueue.ts'
 import { REFUSALS } from '../refusals.ts'
 import { findAccount, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
 import { ContactSender } from './contactSender.ts'
@@ -18,13 +16,13 @@ import { readFormerDetails, syncQueuePath } from './syncQueue.ts'
 const RETRY_DELAY_MS = 600_000
 
 export const sending = {
-  async syncMailchimpNow(call) {
+  syncMailchimpNow(call) {
     const { workspace } = requireEditor(call)
     const { audienceId, segmentId } = settingsOf(call, workspace)
     if (!audienceId) refuseWith(call, REFUSALS, 'noList')
     if (segmentId) requireSegment(call, workspace, segmentId)
     try {
-      const synced = await withSender(call, workspace, (sender) => sendEveryone(call, workspace, sender))
+      const synced = sendEveryone(call, workspace, openSender(call, workspace))
       const lastSyncAt = new Date(call.clock.now())
       saveSyncStatus(call, workspace, { lastSyncAt, lastSync: { synced }, lastError: null })
       return { synced }
@@ -36,12 +34,10 @@ export const sending = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-async function sendEveryone(services: Services, workspace: string, sender: ContactSender): Promise<number> {
+function sendEveryone(services: Services, workspace: string, sender: ContactSender): number {
   const seenMailboxes = new Set<string>()
-  const pause = createPause()
   let sent = 0
   for (const { fields } of services.documents.collection(collectionPath(workspace, 'conversations'))) {
-    await pause()
     const email = fields.email?.stringValue
     if (!email || seenMailboxes.has(normalizeMailbox(email))) continue
     seenMailboxes.add(normalizeMailbox(email))
@@ -50,33 +46,22 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
   return sent
 }
 
-export async function sendQueuedContacts(services: Services, workspace: string): Promise<void> {
+export function sendQueuedContacts(services: Services, workspace: string): void {
   const { records, documents, clock } = services
   const listQueuedPaths = () => Array.from(documents.collection(syncQueuePath(workspace)), ({ path }) => path)
-  const pause = createPause()
   const { connected } = settingsOf(services, workspace)
   if (!connected) {
-    for (const path of listQueuedPaths()) {
-      await pause()
-      records.remove(path)
-    }
+    for (const path of listQueuedPaths()) records.remove(path)
     return
   }
   try {
-    await withSender(services, workspace, async (sender) => {
-      for (const path of listQueuedPaths()) {
-        await pause()
-        syncContact(services, workspace, sender, path)
-      }
-    })
+    const sender = openSender(services, workspace)
+    for (const path of listQueuedPaths()) syncContact(services, workspace, sender, path)
     if (settingsOf(services, workspace).lastError) saveSyncStatus(services, workspace, { lastError: null })
   } catch (error) {
     if (!(error instanceof MailchimpRefusal)) throw error
     const at = new Date(clock.now() + RETRY_DELAY_MS)
-    for (const path of listQueuedPaths()) {
-      await pause()
-      if (records.get(path)) records.merge(path, { at })
-    }
+    for (const path of listQueuedPaths()) records.merge(path, { at })
     saveSyncStatus(services, workspace, { lastError: error.message })
   }
 }
@@ -100,19 +85,13 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   records.remove(path)
 }
 
-const withSender = <Result>(
-  services: Services,
-  workspace: string,
-  work: (sender: ContactSender) => Promise<Result>,
-): Promise<Result> =>
-  runInImportQueue(workspace, async () => {
-    const account = findAccount(services, workspace)
-    if (!account) {
-      throw new MailchimpRefusal(REFUSALS[mainLanguageOf(services.records, workspace)].connectMailchimp)
-    }
-    const settings = settingsOf(services, workspace)
-    return work(new ContactSender(services, { workspace, account, settings }))
-  })
+function openSender(services: Services, workspace: string): ContactSender {
+  const account = findAccount(services, workspace)
+  if (!account) {
+    throw new MailchimpRefusal(REFUSALS[mainLanguageOf(services.records, workspace)].connectMailchimp)
+  }
+  return new ContactSender(services, { workspace, account, settings: settingsOf(services, workspace) })
+}
 
 function saveSyncStatus(services: Services, workspace: string, fields: RecordData): void {
   if (settingsOf(services, workspace).connected) services.records.merge(integrationPathOf(workspace), fields)

@@ -68,7 +68,7 @@ export const campaignControl = {
     const { email } = caller
     checkEmailLimits(call, 'testMail', email)
     const content = call.records.field(path, 'content')
-    const mail = await renderTestMail(call, content, buildSenderSnapshot(call.records, workspace), email)
+    const mail = renderTestMail(call, content, buildSenderSnapshot(call.records, workspace), email)
     try {
       call.outbox.send(mail)
     } catch (error) {
