@@ -7,7 +7,7 @@ import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../doc
 import type { Write } from '../documents/writes.ts'
 import { RateLimit } from '../rateLimit.ts'
 import { StatusError } from '../status.ts'
-import { hashPassword, requireHashCapacity, tooManyAttemptsError, verifyPassword } from './passwords.ts'
+import { hashPassword, tooManyAttemptsError, verifyPassword } from './passwords.ts'
 import { createSecret, hashText, TOKEN_LIFETIME_SECONDS, TokenSigner } from './tokens.ts'
 
 export interface Account {
@@ -67,11 +67,6 @@ export class Accounts {
   readonly #clock: Clock
   readonly #signer: TokenSigner
   readonly #wrongPasswords: RateLimit
-  /**
-   * Counts sign-in attempts at addresses without an account. `#wrongPasswords` doesn't count these: a full `RateLimit`
-   * drops counts, so attempts at many made-up addresses could reset the count of a real account.
-   */
-  readonly #unknownAddressAttempts: RateLimit
   readonly #signUps: RateLimit
 
   constructor(records: Records, clock: Clock) {
@@ -79,7 +74,6 @@ export class Accounts {
     this.#clock = clock
     this.#signer = new TokenSigner(records, clock)
     this.#wrongPasswords = new RateLimit(clock, ATTEMPTS_EXPIRE_AFTER_MS)
-    this.#unknownAddressAttempts = new RateLimit(clock, ATTEMPTS_EXPIRE_AFTER_MS)
     this.#signUps = new RateLimit(clock, DAY_MS)
   }
 
@@ -153,9 +147,7 @@ export class Accounts {
 
   /** Counts each attempt before checking the password. Otherwise many parallel ones would all pass the limit. */
   async #verifyPassword(password: string, account: Account | undefined, email: string): Promise<boolean> {
-    requireHashCapacity()
-    const limit = account ? this.#wrongPasswords : this.#unknownAddressAttempts
-    if (!limit.consume(email, MAX_WRONG_PASSWORDS)) throw tooManyAttemptsError()
+    if (!this.#wrongPasswords.consume(email, MAX_WRONG_PASSWORDS)) throw tooManyAttemptsError()
     const isCorrect = await verifyPassword(password, account?.password)
     // During the check, the password may have been changed or the account deleted.
     if (!isCorrect || !account || this.get(account.uid)?.password !== account.password) return false

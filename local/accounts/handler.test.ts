@@ -48,7 +48,6 @@ test('two sign-ups for an address at the same moment make one account', async ()
 test('sign-ups are limited per day and network', async () => {
   const signUp = (name: string, network: string) =>
     server.accounts.create({ email: `${name}@many.se` }, 'hemligt', network)
-  // Some of these sign-ups fail, because too many passwords are hashed at once. They count too.
   await Promise.allSettled(Array.from({ length: 200 }, (_, n) => signUp(`p${n}`, 'one')))
   await expect(signUp('next', 'one')).rejects.toThrow(TOO_MANY_ATTEMPTS)
   await expect(signUp('next', 'other')).resolves.toMatchObject({ email: 'next@many.se' })
