@@ -27,7 +27,7 @@ import { serveBuiltClient } from './serveBuiltClient.ts'
 import { serveSourceClient } from './serveSourceClient.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
-import { WorkerPool } from './workers/WorkerPool.ts'
+import { TaskWorker } from './workers/TaskWorker.ts'
 
 export interface LocalOptions {
   /** Defaults to 0, which takes any free port. */
@@ -69,9 +69,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const outbox = new Outbox(records, clock, announce)
   const secrets = new Secrets(records, dataFolder && join(dataFolder, 'secrets.key'))
   const publisher = new Publisher({ records, clock, origin }, options.publishStepMs ?? 900)
-  const workerPool = new WorkerPool(
-    (workspace) => records.get<{ ownerUid?: string }>(workspace)?.ownerUid ?? workspace,
-  )
+  const taskWorker = new TaskWorker()
   const services: Services = {
     clock,
     documents,
@@ -81,7 +79,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     outbox,
     secrets,
     publish: (postPath) => publisher.publish(postPath),
-    workerPool,
+    taskWorker,
     origin,
   }
   const scheduler = new Scheduler(
@@ -127,7 +125,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   async function stop(): Promise<void> {
     publisher.stop()
     await scheduler.stop()
-    workerPool.stop()
+    taskWorker.stop()
     gateway.close()
     await client.close()
     server.closeAllConnections()

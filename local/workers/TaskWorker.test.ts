@@ -1,18 +1,15 @@
-import { fork, spawnSync } from 'node:child_process'
-import { once } from 'node:events'
-import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, expect, test } from 'vitest'
 import { TRUETYPE_FONT } from '../testFont.ts'
+import { TaskWorker } from './TaskWorker.ts'
 import { TaskError } from './taskError.ts'
-import { WorkerPool } from './WorkerPool.ts'
 
-const pool = new WorkerPool()
-afterAll(() => pool.stop())
+const worker = new TaskWorker()
+afterAll(() => worker.stop())
 
 test('a damaged file causes a `TaskError`, and a bug does not', async () => {
-  await expect(pool.run('a', 'preparePicture', Buffer.from('text'))).rejects.toBeInstanceOf(TaskError)
-  const bug = pool.run('a', 'renderDesignPage', {} as never)
+  await expect(worker.run('preparePicture', Buffer.from('text'))).rejects.toBeInstanceOf(TaskError)
+  const bug = worker.run('renderDesignPage', {} as never)
   await expect(bug).rejects.toThrow('TypeError')
   await expect(bug).rejects.not.toBeInstanceOf(TaskError)
 }, 30_000)
@@ -37,29 +34,18 @@ function endlessFont(): Buffer {
   return font
 }
 
-test('a file that would take for ever is given up, and delays no other workspace', async () => {
+test('a file that would take for ever is given up, and the next one is opened', async () => {
   const picture = await sharp({ create: { width: 90, height: 60, channels: 3, background: '#fff' } })
     .png()
     .toBuffer()
-  const prepare = (workspace: string) =>
-    expect(pool.run(workspace, 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
-  // Start the worker processes now. Otherwise the task of 'c' below might take longer than the 3 seconds after which
-  // the endless ones are given up.
-  await Promise.all(['a', 'b', 'c'].map(prepare))
-
-  let ended = 0
-  const endless = [
-    pool.run('a', 'preparePicture', endlessDrawing(), 3000),
-    pool.run('b', 'readFont', endlessFont(), 3000),
-  ].map((task) => expect(task.finally(() => ended++)).rejects.toThrow(TaskError))
-  await prepare('c')
-  expect(ended).toBe(0)
-  await Promise.all(endless)
-  await prepare('a')
+  const tasks = [
+    worker.run('preparePicture', endlessDrawing(), 3000),
+    worker.run('readFont', endlessFont(), 3000),
+    worker.run('preparePicture', picture),
+  ]
+  expect(await Promise.allSettled(tasks)).toMatchObject([
+    { reason: expect.any(TaskError) },
+    { reason: expect.any(TaskError) },
+    { value: { width: 90 } },
+  ])
 }, 60_000)
-
-test('a process ends by itself if its server has ended before it was loaded', async () => {
-  const gone = spawnSync(process.execPath, ['--version']).pid
-  const left = fork(join(import.meta.dirname, 'process.mjs'), [String(gone)], { execArgv: [] })
-  expect(await once(left, 'exit')).toEqual([null, 'SIGKILL'])
-}, 30_000)

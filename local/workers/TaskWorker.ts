@@ -1,65 +1,52 @@
-import { createWorkspaceQueue } from '../createWorkspaceQueue.ts'
-import { TaskError } from './taskError.ts'
-import { TaskProcess } from './taskProcess.ts'
+import { type ChildProcess, fork } from 'node:child_process'
+import { join } from 'node:path'
+import { TaskError, type TaskProblem } from './taskError.ts'
 import type { Tasks } from './tasks.ts'
 
+/** `problem` is set if the file that the task has opened is the likely cause of the error. */
+type TaskAnswer = { result: unknown } | { error: string; problem?: TaskProblem }
+
 const MAX_TASK_MS = 30_000
-const IDLE_TIMEOUT_MS = 300_000
 
-/**
- * Runs tasks, such as opening an uploaded file, in a pool of worker processes, with limits to their time and memory.
- * The tasks of one workspace run one after the other. All workspaces of one owner together use at most half of the
- * pool.
- */
-export class WorkerPool {
-  readonly #queue: ReturnType<typeof createWorkspaceQueue>
-  readonly #idle = new Map<TaskProcess, NodeJS.Timeout>()
+/** Opens untrusted files in a child process, one after the other. */
+export class TaskWorker {
+  #process: ChildProcess | undefined
+  #lastTask: Promise<unknown> = Promise.resolve()
+  #settle: (answer: TaskAnswer) => void = () => {}
 
-  constructor(ownerOf?: (workspace: string) => string) {
-    this.#queue = createWorkspaceQueue(ownerOf)
-  }
-
-  /** Throws a `TaskError` if the task's file is unreadable, or needs too much time or memory. */
+  /** Throws a `TaskError` if the task's file is unreadable, or takes longer than `timeoutMs`. */
   run<Name extends keyof Tasks>(
-    workspace: string,
     name: Name,
     argument: Parameters<Tasks[Name]>[0],
     timeoutMs = MAX_TASK_MS,
   ): Promise<Awaited<ReturnType<Tasks[Name]>>> {
-    const result = this.#queue(workspace, () => this.#runTask({ name, argument }, timeoutMs))
+    const result = this.#lastTask.then(() => this.#runTask({ name, argument }, timeoutMs))
+    this.#lastTask = result.catch(() => {})
     return result as Promise<Awaited<ReturnType<Tasks[Name]>>>
   }
 
+  stop(): void {
+    this.#process?.kill('SIGKILL')
+  }
+
   async #runTask(task: object, timeoutMs: number): Promise<unknown> {
-    const process = this.#takeIdle() ?? new TaskProcess()
-    const answer = await process.run(task, timeoutMs)
-    this.#keepIdle(process)
+    this.#process ??= this.#startProcess()
+    const timeout = setTimeout(() => this.stop(), timeoutMs)
+    const answer = await new Promise<TaskAnswer>((resolve) => {
+      this.#settle = resolve
+      this.#process?.send(task)
+    })
+    clearTimeout(timeout)
     if ('result' in answer) return answer.result
     throw answer.problem ? new TaskError(answer.problem, answer.error) : new Error(answer.error)
   }
 
-  stop(): void {
-    for (const process of this.#idle.keys()) this.#end(process)
-  }
-
-  /** Takes the idle process that was used last, so that the others can time out. */
-  #takeIdle(): TaskProcess | undefined {
-    for (const [process, ending] of [...this.#idle].reverse()) {
-      clearTimeout(ending)
-      this.#idle.delete(process)
-      if (!process.hasEnded) return process
-    }
-    return undefined
-  }
-
-  #keepIdle(process: TaskProcess): void {
-    if (!process.hasEnded)
-      this.#idle.set(process, setTimeout(() => this.#end(process), IDLE_TIMEOUT_MS).unref())
-  }
-
-  #end(process: TaskProcess): void {
-    clearTimeout(this.#idle.get(process))
-    this.#idle.delete(process)
-    process.end()
+  #startProcess(): ChildProcess {
+    return fork(join(import.meta.dirname, 'process.mjs'), { execArgv: [], serialization: 'advanced' })
+      .on('message', (answer: TaskAnswer) => this.#settle(answer))
+      .on('exit', () => {
+        this.#process = undefined
+        this.#settle({ error: 'This file asked for too much time.', problem: 'tooMuch' })
+      })
   }
 }
