@@ -16,8 +16,6 @@ export interface Job {
   dueAt(record: RecordData, path: string): number | undefined
   /** When the server stops, it aborts `stopping` and waits for this promise. Long work must end then. */
   run(path: string, stopping: AbortSignal): Promise<void>
-  /** For heavy work: the job never runs for two records at a time. */
-  isSequential?: boolean
 }
 
 export const expiryJob = (
@@ -41,7 +39,6 @@ export class Scheduler {
   readonly #jobs: Job[]
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
-  readonly #runningSequential = new Set<Job>()
   readonly #failed = new Set<string>()
   readonly #stopping = new AbortController()
   readonly #unsubscribe: () => void
@@ -97,8 +94,7 @@ export class Scheduler {
   #tick(): void {
     const now = this.#services.clock.now()
     for (const [key, { job, path, at }] of this.#due) {
-      if (at > now || this.#running.has(key) || this.#runningSequential.has(job)) continue
-      if (job.isSequential) this.#runningSequential.add(job)
+      if (at > now || this.#running.has(key)) continue
       this.#due.delete(key)
       const runJob = async () => {
         if (this.#services.records.hasWorkspace(path)) await job.run(path, this.#stopping.signal)
@@ -116,10 +112,7 @@ export class Scheduler {
           this.#failed.add(key)
         })
         .catch((error) => console.error('[local] A failure could not be told', error))
-        .finally(() => {
-          this.#running.delete(key)
-          this.#runningSequential.delete(job)
-        })
+        .finally(() => this.#running.delete(key))
       this.#running.set(key, run)
     }
   }

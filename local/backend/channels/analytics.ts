@@ -39,7 +39,6 @@ interface CollectedWorkspace {
 
 export const analyticsJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
-  isSequential: true,
   dueAt({ analyticsAt, createdAt }: CollectedWorkspace) {
     const since = timestampMs(analyticsAt ?? createdAt) || services.clock.now()
     return findNextNight(since)

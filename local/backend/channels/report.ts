@@ -109,7 +109,6 @@ function mailDueAt(member: RecordData | undefined): number | undefined {
 /** Sends only last month's report, even if earlier ones were missed while the server was off. */
 export const reportMailJob = (services: Services): Job => ({
   path: pathPatternOf('members'),
-  isSequential: true,
   dueAt: mailDueAt,
   async run(path) {
     const { records, clock, accounts, outbox } = services

@@ -62,7 +62,6 @@ function summaryDueAt(stored: RecordData, now: number): number {
 
 export const summaryMailJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
-  isSequential: true,
   dueAt: (stored) => summaryDueAt(stored, services.clock.now()),
   async run(workspace) {
     const { clock, outbox } = services

@@ -31,7 +31,6 @@ export const queueMailchimpSync =
 
 export const mailchimpJob = (services: Services): Job => ({
   path: pathPatternOf('mailchimpNews'),
-  isSequential: true,
   dueAt: ({ at }) => parseDate(at)?.getTime() ?? 0,
   async run(path) {
     sendQueuedContacts(services, workspaceOf(path))
