@@ -64,18 +64,6 @@ export function allowAnyOrigin(handler: Handler, methods = 'POST'): Handler {
   }
 }
 
-/**
- * Identifies the caller for rate limits. Uses only the first half of an IPv6 address, since a client can choose the
- * other half freely.
- */
-export function networkOf({ socket }: IncomingMessage): string {
-  const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
-  if (!address.includes(':')) return address
-  const [start = [], end = []] = address.split('::').map((part) => part.split(':').filter(Boolean))
-  const zeros = Array<string>(Math.max(8 - start.length - end.length, 0)).fill('0')
-  return [...start, ...zeros, ...end].slice(0, 4).join(':')
-}
-
 export const readCookie = ({ headers }: IncomingMessage, name: string): string =>
   new RegExp(`(?:^|; )${name}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
 

@@ -1,5 +1,5 @@
 import { type Stored, toRecord } from '../../shared/stored.ts'
-import { type Handler, networkOf, readJson, sendJson } from '../http.ts'
+import { type Handler, readJson, sendJson } from '../http.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 import { AREAS } from './areas.ts'
@@ -29,7 +29,7 @@ export function operationsHandler(services: Services): Handler {
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
     const argument = readArgument(ARGUMENTS[name] ?? {}, toRecord(data))
     const caller = services.accounts.callerOf(request.headers.authorization)
-    const answer = await operation({ ...services, argument, caller, network: networkOf(request) })
+    const answer = await operation({ ...services, argument, caller })
     sendJson(response, { result: encodeAnswer(answer) })
   }
 }

@@ -12,8 +12,8 @@ import { findImportedPerson } from '../../inbox/contactImport/findImportedPerson
 import { findNoConsentReason } from '../../inbox/contactImport/findNoConsentReason.ts'
 import { type ColumnField, resolveColumnFields } from '../../inbox/contactImport/importFields.ts'
 import { REFUSALS } from '../refusals.ts'
+import { STANDARD_LIST_FIELDS } from './buildMemberFields.ts'
 import { requireAccount } from './connection.ts'
-import { STANDARD_LIST_FIELDS } from './createFieldMapper.ts'
 
 export interface ListPerson {
   row: ImportedRow

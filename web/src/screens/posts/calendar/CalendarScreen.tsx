@@ -18,7 +18,6 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { proposePlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
-import { useMissingReferences } from '../../../data/posts/useMissingReferences.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import {
@@ -77,7 +76,6 @@ export function CalendarScreen() {
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
   const shownPosts = useMemo(() => [...posts, ...undated], [posts, undated])
-  const { getMissingReference } = useMissingReferences(wsId, shownPosts)
 
   const now = useNow()
   const days = useMemo<CalendarDay[]>(() => {
@@ -130,7 +128,7 @@ export function CalendarScreen() {
     posts.length === 0 &&
     undated.length === 0
 
-  const dayProps = { days, zone, isKnown, canEdit, newPostPath, getMissingReference, onOpen: openPost }
+  const dayProps = { days, zone, isKnown, canEdit, newPostPath, onOpen: openPost }
 
   return (
     <>
@@ -204,14 +202,7 @@ export function CalendarScreen() {
           {drafts.error && <LoadingOrError list={drafts} />}
           <div className="bm-row">
             {undated.map((post) => (
-              <PostChip
-                key={post.id}
-                wide
-                post={post}
-                missingReference={getMissingReference(post)}
-                zone={zone}
-                onOpen={openPost}
-              />
+              <PostChip key={post.id} wide post={post} zone={zone} onOpen={openPost} />
             ))}
           </div>
         </section>

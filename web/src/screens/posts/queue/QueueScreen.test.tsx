@@ -13,7 +13,6 @@ vi.mock('../../../services/database.ts')
 vi.mock('../../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('firebase/functions', () => ({ httpsCallable: vi.fn() }))
 vi.mock('../../../data/posts/posts.ts', () => ({ usePosts: () => EMPTY }))
-vi.mock('../../../data/posts/useMissingReferences.ts', () => ({ useMissingReferences: () => ({}) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: { id: 'w1' } }) }))
 
 afterEach(cleanup)
