@@ -1,6 +1,5 @@
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
-import { createPause } from '../../createPause.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import {
@@ -23,19 +22,19 @@ export const suspending = {
    * Suspending turns the workspace's scheduled posts into drafts. Reactivating schedules those again that are still on
    * time and unedited. If the server stops halfway, repeat the call for the remaining posts.
    */
-  async adminSetWorkspaceSuspended(call) {
+  adminSetWorkspaceSuspended(call) {
     const { records } = call
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const { suspended } = call.argument
     const isAlreadySet = () => getWorkspaceFlags(records, workspace).isSuspended === suspended
     if (suspended) {
       if (!isAlreadySet()) records.commit([mergeRecord(workspace, { suspended }), buildLogWrite('suspended')])
-      await holdPosts(call, workspace)
+      holdPosts(call, workspace)
       return {}
     }
     // Posts are rescheduled first. If the server stops halfway, the workspace is still suspended, and the operator can
     // simply try again.
-    await releasePosts(call, workspace, ({ isRescheduled }) => isRescheduled)
+    releasePosts(call, workspace, ({ isRescheduled }) => isRescheduled)
     const isReactivated = isAlreadySet()
     const mails = isReactivated
       ? []
@@ -47,7 +46,7 @@ export const suspending = {
       records.commit([mergeRecord(workspace, { suspended }), ...mails, buildLogWrite('reactivated')])
     // The other held posts stay drafts, because they missed their time or were edited. They lose `heldAt` only now, so
     // that a repeated call still finds and counts them.
-    const { late, drafts } = await releasePosts(call, workspace)
+    const { late, drafts } = releasePosts(call, workspace)
     if (drafts + mails.length > 0)
       mailOwnersAboutDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')
     return { drafted: late }
@@ -57,29 +56,23 @@ export const suspending = {
 const byScheduled: KeyOf = ({ status }) => (status?.stringValue === 'scheduled' ? 'scheduled' : undefined)
 
 /** Turns scheduled posts into drafts, with `heldAt` as the mark by which `releasePosts` finds them. */
-async function holdPosts(services: Services, workspace: string): Promise<void> {
+function holdPosts(services: Services, workspace: string): void {
   const { documents, records } = services
-  const pause = createPause()
   for (const { path } of documents.find(collectionPath(workspace, 'posts'), byScheduled, 'scheduled')) {
-    await pause()
     const post = records.read('posts', path)
-    // Another operator may have reactivated the workspace meanwhile.
-    if (!getWorkspaceFlags(records, workspace).isSuspended) return
     if (post && canBeHeld(post)) records.commit(buildHoldWrites(services, path, post))
   }
 }
 
 /** Reschedules the held posts. Those that missed their time, or were edited meanwhile, stay drafts. */
-async function releasePosts(
+function releasePosts(
   services: Services,
   workspace: string,
   isIncluded: (released: ReleasedPost) => boolean = () => true,
-): Promise<{ late: number; drafts: number }> {
+): { late: number; drafts: number } {
   const { documents, records } = services
-  const pause = createPause()
   const counts = { late: 0, drafts: 0 }
   for (const { path } of documents.find(collectionPath(workspace, 'posts'), heldPostKey, 'held')) {
-    await pause()
     const post = records.read('posts', path)
     if (!post?.heldAt) continue
     const released = releaseHeldPost(services, path, post)
