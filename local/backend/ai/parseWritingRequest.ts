@@ -1,6 +1,7 @@
 import { COURTESY_BEFORE, type Command, parseChanges } from './parseChanges.ts'
 import { DAY, HOUR, WHEN } from './parseTime.ts'
 import { ANY_PLATFORM, PLATFORM_LIST } from './platformNames.ts'
+import { toSentence } from './rewriteText.ts'
 import { splitSentences } from './splitSentences.ts'
 import { addressReaders, askReaders, READERS, STYLES } from './textCommands.ts'
 
@@ -73,7 +74,7 @@ const ABOUT = '(?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att)
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
   `${NEW_TEXT}${LIKE}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? ${ABOUT}`,
-  `(?:${NEW_TEXT}|${OPENING}(?:one|ett)(?: more| till)?)${FOR_AND_WHEN}` +
+  `(?:${NEW_TEXT}|${OPENING}(?:${MAKE} )?(?:an?other one|a new one|one|ett)(?: more| till| nytt)?)${FOR_AND_WHEN}` +
     '(?: (?:the following|this|följande|det här))?:(?=\\s)',
   `(?:${NEW_TEXT}|${OPENING}(?:one|ett))${FOR_AND_WHEN} ${SAYING}(?: (?:that|att))?`,
   // "Write a post reminding people to"
@@ -94,7 +95,7 @@ const ORDERS = [
   `${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}${FOR}(?: ${SAYING})?`,
   `${OPENING}${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})${FOR}(?: ${SAYING})?`,
   `${OPENING}(?:${WRITE} (?:an?|some|en|ett)|` +
-    `(?:tell|remind|påminna?|meddela|informera) ${READERS}|let ${READERS} know|say|säga?)`,
+    `(?:tell|remind|e-?mail|påminna?|meddela|informera|mejla|maila) ${READERS}(?: (?:too|as well|också)\\?)?|let ${READERS} know|say|säga?)`,
   // "E-mail Anna and say that"
   `${OPENING}(?:e-?mail|mejla|maila) (?:(?:the|our|my|vår|min) )?[\\p{L}-]+(?:,| (?:and|och) (?:say|säga?|tell \\p{L}+|berätta)(?: (?:that|att))?| (?:that|att|about|om))`,
   // "Write 25% off all coffee", but not "Write 25% instead"
@@ -168,7 +169,8 @@ export function parseWritingRequest<Wish extends { words?: string }>(
       (SCHEDULES.test(order) && !/ (?:that|att)$/i.test(order) && TIME_AT_THE_END.exec(wished)) ||
       []
     const topic = wished.replace(end, '').replace(/^(?:for|till|inför|and|och) /i, '')
-    const words = NO_TOPIC.test(topic) ? '' : topic
+    // "Write that we are closed and that the shop opens on Monday"
+    const words = NO_TOPIC.test(topic) ? '' : topic.replace(/ (and|och) (?:that|att) /g, ' $1 ')
     const start = text.slice(0, index)
     // "I run a studio. Can you write a post about our classes?" has its topic at the end.
     const before =
@@ -182,7 +184,7 @@ export function parseWritingRequest<Wish extends { words?: string }>(
       HAS_EMAIL.test(order) || (/mejl|mail|newsletter|nyhetsbrev/i.test(start) && !HAS_POST.test(order))
     const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
-      words: [before, words].filter(Boolean).join(' '),
+      words: [before && words ? toSentence(before) : before, words].filter(Boolean).join(' '),
       isSubject: isAbout && !before && splitSentences(words).length < 2,
       kinds: isBoth ? ['email', 'post'] : [isEmail ? 'email' : 'post'],
       order: [order, words ? end : wished, before ? '' : start].join(' '),

@@ -35,6 +35,10 @@ const DOUBTS = anyOf(
     'vet inte|inte (?:riktigt|säker|alls)|säger aldrig|låter|känns|konstigt?|tråkigt?|likadant?a?|som om',
 )
 
+/** "It is done. Now change the start" is not for the readers. */
+const HAS_INSTRUCTION =
+  /(?:^|[.!?,] |but |now |men |nu )(?:add|change|delete|make|move|put|remove|take|write|byt|flytta|lägg|skriv|sätt|ta bort|ändra) |should (?:say|be) |ska (?:bara )?stå /iu
+
 /** Whether a member wants these words in the text, as in "Say that they are gluten-free". */
 export const saysWords = (text: string): boolean => SAY.test(text)
 
@@ -57,7 +61,7 @@ export function readRemark(remark: string): Clause<TextChange>[] {
     .replace(NOT_THE_OLD_WORDS, '')
   const isForReaders = [SAY, ADD_THAT, NOT_THE_OLD_WORDS].some((pattern) => pattern.test(remark))
   if (!isForReaders && DOUBTS.test(remark)) return [rewriteWith(rephrase)]
-  if (!isForReaders && !IS_FACT.test(words)) return [{ text: remark }]
+  if (HAS_INSTRUCTION.test(words) || (!isForReaders && !IS_FACT.test(words))) return [{ text: remark }]
   return [
     { text: remark, change: { kind: 'text', rewrite: (text, _, added) => addWords(text, added), words } },
   ]

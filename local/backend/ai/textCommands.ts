@@ -130,7 +130,7 @@ export const IT =
 const FILLER =
   `(?:${IT}|(?:it|that)['’]s|fix|fixa|så|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|` +
   'tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|' +
-  'blir|blev|få|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|' +
+  'blir|blev|få|får|gärna|may|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|' +
   'lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)'
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
 const NOT = "(?:not|so|sounds|feels|låter|känns|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
@@ -148,20 +148,21 @@ const WITHOUT =
   "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|" +
   "(?:(?:there are|det är) )?(?:too many|för många)|do not use|don['’]?t use|använd inte|" +
   'remove|delete|drop|skip|cut|lose|get rid of|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|' +
-  'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
+  'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|that|an?|any|all(?: the)?|alla|några|den|det))?'
 const ADD =
   '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|' +
   'lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
 export const READERS =
-  '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:people|everyone|everybody|followers|customers|clients|guests|members|' +
+  '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:stamkunder|people|everyone|everybody|followers|customers|clients|guests|members|' +
   'readers|regulars|subscribers|visitors|students|patients|parents|them|folk|' +
   'stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|' +
   'kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END =
   '(?: (?:somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const ADD_TEXT =
-  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?!\\p{L})'
+  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?!\\p{L})' +
+  '(?: (?:to|in) the (?:e-?mail|post|text)| i (?:mejlet|inlägget|texten))?'
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =
   `(?:an?|some|en|ett|lite) (?:line|sentence|bit|text|rad|mening|stycke)(?:${AT_THE_END})?` +
@@ -265,7 +266,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ({ words = '', more = '' }) => addWith(addWords)({ words: words + more }),
   ),
   buildCommand(
-    `${WITHOUT} (?:last|sista) (?:sentence|line|meningen|raden)`,
+    `(?:${WITHOUT}|take (?:the|that)) (?:last|sista) (?:sentence|line|bit|meningen|raden|biten)(?: out| away)?`,
     rewriteWith((text) => removeSentence(text, 'last')),
   ),
   buildCommand(
@@ -284,8 +285,8 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |' +
       'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+?)' +
       '(?: (?:in the|i) (?:e-?mail|post|text|mejlet|inlägget|texten))?|' +
-      '(?:it says |det står )?(?<oldQuote>"[^"]+"),? (?:should|ska) (?:be|say|vara|stå) (?<newQuote>.+)|' +
-      '(?:write|say|put|skriva?|säga?) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
+      '(?:it says |det står )?(?<oldQuote>"[^"]+"),? (?:it |det )?(?:should|ska)(?: just| only| bara)? (?:be|say|vara|stå) (?<newQuote>.+)|' +
+      '(?:.* )?(?:write|says?|put|skriva?|säga?) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
     ({ old, oldQuote = old, oldWords = oldQuote, words, newQuote = words, newWords = newQuote }) =>
       buildReplacement(oldWords, newWords),
   ),
@@ -299,13 +300,13 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     addWith(addWords),
   ),
   buildCommand(
-    'leave (?<words>.+) out',
-    addWith((text, words) => replaceOrFail(text, words.replace(/^the /, ''), '')),
-  ),
-  buildCommand(
-    `${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<words>.+?)` +
+    `(?:${WITHOUT}(?: (?:the )?(?:words?|sentence|line|ordet|orden|meningen|raden))? (?!${IT}$|har |one )(?<gone>.+?)(?: (?:bit|part|line|sentence))?|` +
+      '(?:leave|take) (?:the )?(?<left>.+) out)' +
       '(?: (?:from|at|in|i|från|ur) (?:the )?(?:start|beginning|end|text|post|början|slutet|texten|inlägget))?',
-    addWith((text, words) => replaceWords(text, removeQuotes(words), '')),
+    ({ gone = '', left = gone }) => ({
+      kind: 'text',
+      rewrite: (text) => replaceWords(text, removeQuotes(left), ''),
+    }),
   ),
   // "The chairs are blue, not red"
   buildCommand(

@@ -1,6 +1,6 @@
 import { addDays, addMinutes, roundToNearestMinutes } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
+import { parseDay, parseDayAndHour, parsePeriod } from '../../../ai/parseTime.ts'
 import { parseBrief, type WritingRequest } from '../../../ai/parseWritingRequest.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import type { TextChange } from '../../../ai/textCommands.ts'
@@ -22,6 +22,9 @@ const TEXTS: Record<MainLanguage, { ready: string; draft: string }> = {
     draft: 'Jag har sparat det som utkast. Under det står vad som fattas.',
   },
 }
+
+/** As in "Can you let people know next week?" */
+const IS_NEXT_WEEK = /next week|nästa vecka/i
 
 const FROM_IDEAS = /(?:from|of|av|från) (?:\p{L}+ ){0,3}(?:ideas?|idén?|idéer(?:na)?)(?!\p{L})/iu
 
@@ -60,7 +63,7 @@ function proposePost(task: Task, request: WritingRequest<PostChange>) {
         ? 'now'
         : (parseDayAndHour(`${order} ${when}`, now) ?? (isSoon ? findNextQuarter(now) : undefined)),
       // A post about Friday goes out before Friday.
-      within: eventDay && { from: now, to: eventDay },
+      within: IS_NEXT_WEEK.test(order) ? parsePeriod(order, now) : eventDay && { from: now, to: eventDay },
       hashtags: hasNoHashtags ? [] : undefined,
       ...named,
     },

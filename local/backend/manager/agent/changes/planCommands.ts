@@ -22,7 +22,7 @@ export type PlanChange =
   | { kind: 'count'; count: number; words?: undefined }
   /** A new post about `topic`. */
   | { kind: 'add'; day: string; topic: string; words?: undefined }
-  /** A change to one post. `which` is text such as "Friday's post" or "the last one". */
+  /** A change to one post. `which` is text such as "Friday's post" or "the last one", and empty for the last named one. */
   | { kind: 'item'; which: string; change: ItemChange; words?: string }
 
 const POST = '(?:posts?|one|inlägg(?:et)?)'
@@ -39,9 +39,12 @@ const REMOVE =
   '(?:vi )?behöver inte|inget|inga|inte|ta bort|hoppa över|stryk|skippa|ställ in|släng)'
 
 const ITEM_COMMANDS: Command<ItemChange>[] = [
-  buildCommand(`${REMOVE} it(?: (?:it['’]?s|because|since|as|we|vi|för|då|eftersom|det är) .*)?`, () => ({
-    kind: 'skip',
-  })),
+  buildCommand(
+    `(?:${REMOVE} it|take it (?:off|out|away))(?: (?:it['’]?s|because|since|as|we|vi|för|då|eftersom|det är) .*)?`,
+    () => ({
+      kind: 'skip',
+    }),
+  ),
   ...PUBLISHING_COMMANDS,
   buildCommand(
     '(?:on |på )?it (?:should|ska)(?: det| it)? (?:say|read|stå|vara|be)(?: (?:that|att|about|om|something about|(?:något|nåt) om))? (?<topic>.+)',
@@ -53,8 +56,8 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
     rewrite: (_, __, added) => toSentence(added),
   })),
   buildCommand(
-    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|' +
-      'till|med) (?:(?:be|a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
+    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it(?: text)? (?:with|for|to|by|mot|' +
+      'till|med):? (?:(?:be|a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
     ({ topic = '' }) => buildNewText(topic),
   ),
   ...TEXT_COMMANDS,
@@ -98,6 +101,12 @@ export function readPlanRemark(remark: string): Clause<PlanChange>[] {
 }
 
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
+  // "We are closed on Friday, so take that one off"
+  buildCommand(`(?:${REMOVE}|take) (?:it|that one|den|det)(?: (?:off|out|away))?`, () => ({
+    kind: 'item',
+    which: '',
+    change: { kind: 'skip' },
+  })),
   // "The sale has to go out on Tuesday, not Friday"
   buildCommand(
     `.*?(?<when>${WEEKDAY})(?:en)?,? (?:and )?(?:not|instead of|inte|i ?stället för) (?:(?:on|på) )?(?<which>${WEEKDAY})(?:en)?`,
@@ -153,7 +162,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
   ),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
-    `(?<before>(?:${REMOVE}|keep|put|have|move|change|make|let|flytta|byt|ändra|gör|` +
+    `(?<before>(?:${REMOVE}|keep|put|have|move|take|change|make|let|flytta|byt|ändra|gör|` +
       `låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
     buildItemChange,
   ),

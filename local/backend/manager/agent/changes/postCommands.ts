@@ -29,7 +29,7 @@ const PLATFORMS =
   `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?(?: (?:for (?:this|that) one|för det här))?` +
   `(?:,? (?:but |men )?(?:not|inte) ${ON}? ?${PLATFORM_LIST})?`
 const ONLY =
-  '(?:only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
+  '(?:no|only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
 const buildWhen: Command<PostChange>['build'] = ({ when = '' }) => ({ kind: 'when', when })
@@ -38,7 +38,7 @@ const buildAccounts: Command<PostChange>['build'] = ({ accounts = '' }) => ({ ki
 /** What a request for a new post can ask for besides its topic. A mere "at ten" would belong to the topic. */
 export const POST_WISHES: Command<PostChange>[] = [
   ...WISH_COMMANDS,
-  buildCommand(`(?:${MOVE}|${PUBLISH} |(?=for |till ))${WHEN}`, buildWhen),
+  buildCommand(`(?:${MOVE}|${PUBLISH} |(?=for |till )|say |säg )${WHEN}(?: (?:like|som) .*)?`, buildWhen),
   buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} (?:${PUBLISH} )?)${PLATFORMS})`, buildAccounts),
   buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
 ]
@@ -47,7 +47,7 @@ export const POST_WISHES: Command<PostChange>[] = [
 export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
   buildCommand(
-    `(?:(?:${ONLY}|take|rather|it|make it|do|put it in|ta|hellre|` +
+    `(?:(?:only|just|also|bara|endast|även|take|rather|it|make it|do|put it in|ta|hellre|` +
       `gör det) )?${WHEN}(?: (?:(?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra)|ska (?:det|den) (?:gå )?ut))?(?: (?:because|since|as|when|då|när|eftersom|för) .*)?`,
     buildWhen,
   ),
@@ -61,6 +61,9 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
     }),
   ),
   buildCommand(`(?:keep|håll) ${IT} (?<accounts>off ${PLATFORMS})`, buildAccounts),
+  buildCommand(`leave (?<platforms>${PLATFORM_LIST}) out`, ({ platforms = '' }) =>
+    buildAccounts({ accounts: `not ${platforms}` }),
+  ),
   buildCommand(`(?:${PUBLISH} )?${NOW}(?: ${NOW})?`, () => ({ kind: 'now' })),
   // Only the button on the card can do that.
   buildCommand(
@@ -70,7 +73,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   // "Make it about tea instead"
   buildCommand(
     `(?:(?:make|let|write|gör|låt|skriv(?: om)?) ${IT} (?:so (?:that )?it |så (?:att )?det )?(?:be |is |handlar? )?|` +
-      `${IT} (?:(?:should|can|to) be|ska vara|(?:ska|kan|får)(?: gärna)? handla) |(?:can|could) ${IT} be |kan ${IT} handla )(?:about|om) (?<topic>(?!\\d+$).+)`,
+      `${IT} (?:(?:should|can|to)(?: just| only)? be|ska vara|(?:ska|kan|får)(?: gärna| bara)? handla) |(?:can|could) ${IT} be |kan ${IT} handla )(?:about|om) (?<topic>(?!\\d+$).+)`,
     ({ topic = '' }) => buildNewText(topic),
   ),
 ]
