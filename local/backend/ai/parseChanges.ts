@@ -24,16 +24,16 @@ export interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
+  'please|pls|plz|lol|(?:now|nu|jaha)(?=,)|by the way|btw|förresten|haha|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
   '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))|' +
-  'ok|okay|okej|all good|fine|samma text|same text|' +
+  "ok|okay|okej|all good|fine|that['’]?ll do|det duger|samma text|same text|" +
   "(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?(?:good|great|perfect|lovely|nice|fin|fint|" +
   'bra|toppen|perfekt|jättebra|bra ut|looks good)|good morning|(?:sorry|förlåt)(?=,)|perhaps|' +
   'and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
   '(?:can|could|would|will|kan|kunde|skulle) (?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))|' +
   "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
-export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
+export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,.!]*)+`, 'iu')
 const COURTESY_AFTER =
   /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
 
@@ -46,11 +46,24 @@ const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
 /** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
 const BETWEEN_CLAUSES = new RegExp(
-  `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
+  `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:should|ska) )(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
     `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s)|;\\s|(?<=\\p{L}{3})\\.\\s|` +
     `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
   'iu',
 )
+
+/** `Add "Happy Easter!" at the end` is one sentence. */
+function joinQuotes(sentences: string[]): string[] {
+  const joined: string[] = []
+  for (const sentence of sentences) {
+    const last = joined.at(-1) ?? ''
+    const isQuoteOpen = (last.match(/"/g)?.length ?? 0) % 2 === 1
+    const continues = /"\s*$/.test(last) && /^\p{Ll}/u.test(sentence)
+    if (isQuoteOpen || continues) joined[joined.length - 1] += sentence
+    else joined.push(sentence)
+  }
+  return joined
+}
 
 /** As in "The times are 2 and 3.30, add that", which is one command. */
 const ENDS_WITH_ADD_THAT =
@@ -83,10 +96,13 @@ export function parseChanges<Change extends { words?: string }>(
   commands: Command<Change>[],
 ): Clause<Change>[] {
   const clauses: Clause<Change>[] = []
-  for (const sentence of splitSentences(text.replace(/[“”«»]/g, '"'))) {
+  for (const sentence of joinQuotes(splitSentences(text.replace(/[“”«»]/g, '"')))) {
     const firstIndex = clauses.length
     // `split` also returns what stood between the clauses, at the odd indexes.
-    const request = sentence.trim().replace(POLITE_QUESTION, '$1')
+    const request = sentence
+      .trim()
+      .replace(POLITE_QUESTION, '$1')
+      .replace(/^(?:now|then|so|nu|sen|så), /i, '')
     const parts = ENDS_WITH_ADD_THAT.test(request) ? [request] : request.split(BETWEEN_CLAUSES)
     for (let index = 0; index < parts.length; index += 2) {
       const part = parts[index] ?? ''

@@ -114,11 +114,12 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 ) as [RegExp, RegExp]
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
-const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
+const IT =
+  /^\s*(?:it|this|that|det|detta)(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    '(?:not|inte) .*|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    '(?:not|so|inte|så) .*|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
@@ -150,7 +151,8 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     if (!found) continue
     const [command] = found
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
-    const order = command + (IT.exec(request.slice(command.length))?.[0] ?? '')
+    const [it = ''] = IT.exec(request.slice(command.length)) ?? []
+    const order = command + it
     const wanted = request.slice(order.length)
     const message = found.groups?.ask
       ? askReaders(found.groups.ask, wanted.trim())
@@ -170,7 +172,7 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const start = text.slice(0, index)
     // "I run a studio. Can you write a post about our classes?" has its topic at the end.
     const before =
-      words || IS_TIME.test(start)
+      (words && !it) || IS_TIME.test(start)
         ? ''
         : start
             .replace(COURTESY_BEFORE, '')
@@ -180,7 +182,7 @@ export function parseWritingRequest<Wish extends { words?: string }>(
       HAS_EMAIL.test(order) || (/mejl|mail|newsletter|nyhetsbrev/i.test(start) && !HAS_POST.test(order))
     const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
-      words: words || before,
+      words: [before, words].filter(Boolean).join(' '),
       isSubject: isAbout && !before && splitSentences(words).length < 2,
       kinds: isBoth ? ['email', 'post'] : [isEmail ? 'email' : 'post'],
       order: [order, words ? end : wished, before ? '' : start].join(' '),

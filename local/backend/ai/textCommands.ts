@@ -147,7 +147,7 @@ const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
 const WITHOUT =
   "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|" +
   "(?:(?:there are|det är) )?(?:too many|för många)|do not use|don['’]?t use|använd inte|" +
-  'remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|' +
+  'remove|delete|drop|skip|cut|lose|get rid of|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|' +
   'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
 const ADD =
   '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|' +
@@ -230,7 +230,7 @@ const ANOTHER_VERSION = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Start again: We open at 8", "It should just say: We open at 8"
   buildCommand(
-    `(?:.* )?(?:start (?:again|over)|börja om|(?:new|ny) text|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
+    `(?:.* )?(?:start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
     addWith((_, words) => toSentence(words)),
   ),
   ...WISH_COMMANDS,
@@ -250,7 +250,10 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Add a line saying bring your own mat"
   buildCommand(`(?:${ADD_TEXT} )?${A_LINE} (?<words>.+)`, addWith(addWords)),
   buildCommand(`(?:write|say|skriv|säg) (?:also|också) (?:that|att) (?<words>.+)`, addWith(addWords)),
-  buildCommand(`(?:wish|önska) (?<words>.+)${AT_THE_END}`, addWith(addWords)),
+  buildCommand(
+    `(?:wish|write|put|önska|skriva?|sätta?) (?<words>.+)${AT_THE_END}(?: (?:too|as well|också))?`,
+    addWith(addWords),
+  ),
   // "It costs 20 pounds, add that"
   buildCommand(
     '(?<words>.+), (?:and |och )?(?:add|write|say|put|mention|lägga?(?: till| in)?|skriva?(?: in| dit)?|säga?|ta med) (?:it|this|that|det)(?: in| too)?',
@@ -272,21 +275,25 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Remove the part about the price"
   buildCommand(
     `${WITHOUT} (?:(?:bit|part|sentence|line|everything|anything|allt|det|` +
-      'delen|meningen|raden) (?:about|with|that says|om|med)|that|att) (?<about>.+)',
+      'delen|meningen|raden)(?: at the (?:end|start)| på slutet| i början)? (?:about|with|that says|om|med)|that|att) (?<about>.+)',
     ({ about = '' }) => ({ kind: 'text', rewrite: (text) => removeSentencesAbout(text, about) }),
   ),
   buildCommand(`${START_WITH}:? (?<words>.+)|(?:put|sätt) (?<quoted>.+) (?:first|först)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
   buildCommand(
     '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |' +
-      'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
+      'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+?)' +
+      '(?: (?:in the|i) (?:e-?mail|post|text|mejlet|inlägget|texten))?|' +
+      '(?:it says |det står )?(?<oldQuote>"[^"]+"),? (?:should|ska) (?:be|say|vara|stå) (?<newQuote>.+)|' +
       '(?:write|say|put|skriva?|säga?) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
-    ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
+    ({ old, oldQuote = old, oldWords = oldQuote, words, newQuote = words, newWords = newQuote }) =>
+      buildReplacement(oldWords, newWords),
   ),
   buildCommand(
     `(?:(?:${ADD_TEXT}|` +
       '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) (?!more |mer |as |som ))|' +
-      '(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
+      '(?:say|säga?)(?= (?:(?:that|att) )?(?:we|you|the|our|vi|vår|ni|man) )|' +
+      '(?=(?:that|att) (?!should|is|was|ska|är|var)))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
       'bild|foto|film)(?:er|en|s)?$| ?(?:it|this|that|det)$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +
       `on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
@@ -301,7 +308,8 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     addWith((text, words) => replaceWords(text, removeQuotes(words), '')),
   ),
   // "The chairs are blue, not red"
-  buildCommand('(?:.* )?(?<words>[^\\s,]+),? (?:not|inte) (?<old>\\S+)', ({ old, words }) =>
-    buildReplacement(old, words),
+  buildCommand(
+    '(?:.* )?(?<words>(?!then|då)[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+)',
+    ({ old, words }) => buildReplacement(old, words),
   ),
 ]

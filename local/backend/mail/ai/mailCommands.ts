@@ -34,6 +34,7 @@ import {
   WRITE,
 } from './mailWords.ts'
 import { CLEARER, rewriteMail, rewriteParagraph, rewriteTitle, shortenTitle } from './rewriteMail.ts'
+import { useNextSubject } from './suggestSubjects.ts'
 
 /** `words` is the part of the request that the e-mail should contain. */
 interface MailChange {
@@ -75,10 +76,11 @@ const buildNewWords = (
   place = names,
 ): Command<MailChange>[] =>
   [
+    `(?:make|set|call|gör|sätt) ${SOME}(?:${names}) (?!to |as |till |${SHORTER.more}|catchier|better|funnier|bättre|roligare)(?<words>.+)`,
     `(?:(?:${REPLACE}|${WRITE}|set|make|call|sätta?|` +
       `gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med):?|:|(?= ")) (?<words>.+)`,
     `(?:it should say|det ska stå|write|put|skriv|sätt) (?<words>.+) (?:on|in|as|på|i|som) ${SOME}(?:${place})`,
-    `(?:(?:on|in|på|i) )?${SOME}(?:${place}) (?:should|ska)(?: det)? (?:be|say|read|vara|stå|heta|säga):? (?<words>.+)`,
+    `(?:(?:on|in|på|i) )?${SOME}(?:${place})(?:,? .*)? (?:should|can|could|ska|kan)(?: (?:it|det|bara|just))* (?:be|say|read|vara|stå|heta|säga):? (?<words>.+)`,
   ].map((pattern) => buildWithWords(pattern, (words) => setWords(part, words.replace(/"|\.$/g, ''))))
 
 const TITLES = [
@@ -121,6 +123,10 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
     ),
     ...buildNewWords(part, names),
   ]),
+  build(
+    `(?:${REPLACE}|write|new|another|different|ny|nytt|annan|annat) ${SOME}(?:new |another |different |nytt |annat )?(?:${SUBJECT})(?:,? .*)?`,
+    useNextSubject,
+  ),
   ...buildNewWords('button', BUTTON_TEXT, BUTTON),
   build(buildPattern(HEADING, BIGGER), resizeHeading(1)),
   build(buildPattern(HEADING, SMALLER), resizeHeading(-1)),

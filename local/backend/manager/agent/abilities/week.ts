@@ -49,9 +49,12 @@ const ORDER = new RegExp(
   'iu',
 )
 const BEFORE_BRIEF =
-  /^[\s,.:;!?–-]*(?:\S+ (?:a|i) (?:week|veckan),? )?(?:(?:and|och|but|men|with a focus on|with|about|around|remember that|med fokus på|med|om|kring|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
+  /^[\s,.:;!?–-]*(?:\S+ (?:a|i) (?:week|veckan),? )?(?:(?:and|och|but|men|mostly|mainly|mest|with a focus on|with|about|around|remember that|med fokus på|med|om|kring|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
 
 const ASKS_FOR_SEVERAL = /(?<!\p{L})(?:weeks|month|veckor|månad(?:en)?)(?!\p{L})/iu
+
+/** As in "bread and cakes, plus one about our new barista". */
+const AND_ONE_ABOUT = /,? (?:plus|and|och|samt) (?:one|something|ett|något|nåt) (?:about|on|om) /giu
 
 export const asksForWeek = (text: string): boolean => ORDER.test(text)
 
@@ -65,7 +68,7 @@ export const week: Ability = {
     // "At 9" and "only Tuesday and Friday" change the new plan. Everything else is what the posts should say.
     const isChange = (part: string) => parseChanges(part, PLAN_COMMANDS).every(({ change }) => change)
     const sentences = splitSentences(
-      `${before.replace(REST_OF_ORDER, '')}\n${after.replace(BEFORE_BRIEF, '')}`,
+      `${before.replace(REST_OF_ORDER, '')}\n${after.replace(BEFORE_BRIEF, '').replace(AND_ONE_ABOUT, '\n')}`,
     )
     const parts = sentences.map((sentence) => sentence.trim().split(', '))
     const changes = parts.flat().filter((part) => trimRequest(part) && isChange(part))

@@ -90,8 +90,7 @@ export function readPlanRemark(remark: string): Clause<PlanChange>[] {
   const changes = topic
     ? [{ text: remark, change: buildNewText(topic.replace(TOPIC_END, '')) }]
     : readRemark(remark.replace(ITEM_AT_START, ''))
-  // Without a named post, only a style such as "shorter" suits all of them.
-  if (!which && !topic) return changes.length > 1 ? [{ text: remark }] : changes
+  if (!which && !topic) return changes
   return changes.map(({ text, change }) => ({
     text,
     change: change && { kind: 'item', which: which ?? 'last', change },
@@ -99,6 +98,11 @@ export function readPlanRemark(remark: string): Clause<PlanChange>[] {
 }
 
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
+  // "The sale has to go out on Tuesday, not Friday"
+  buildCommand(
+    `.*?(?<when>${WEEKDAY})(?:en)?,? (?:and )?(?:not|instead of|inte|i ?stället för) (?:(?:on|på) )?(?<which>${WEEKDAY})(?:en)?`,
+    ({ when = '', which = '' }) => ({ kind: 'item', which, change: { kind: 'when', when } }),
+  ),
   buildCommand(
     `(?:swap|switch|byt)(?: (?:plats )?(?:round|around|på))? (?<one>${WEEKDAY})\\S* (?:and|with|for|och|med|mot) (?<other>${WEEKDAY}).*`,
     ({ one = '', other = '' }) => ({ kind: 'swap', days: [one, other] }),
@@ -149,7 +153,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
   ),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
-    `(?<before>(?:${REMOVE}|move|change|make|let|flytta|byt|ändra|gör|` +
+    `(?<before>(?:${REMOVE}|keep|put|have|move|change|make|let|flytta|byt|ändra|gör|` +
       `låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
     buildItemChange,
   ),

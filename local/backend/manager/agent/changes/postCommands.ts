@@ -16,10 +16,10 @@ export type PostChange =
   | { kind: 'later'; hours: number; words?: undefined }
   | { kind: 'undo'; words?: undefined }
 
-const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
+const TIME = `(?:${IT}|the (?:\\S+ ){1,4}(?:post|one)|\\p{L}+inlägget|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
 const MOVE =
   `(?:(?:(?:can|could|let|make|kan|låt) )?(?:${IT} )?(?:go(?: out)?|gå ut) |` +
-  '(?:move|change|put|take|post|publish|schedule|send|flytta|' +
+  '(?:move|change|put|set|take|leave|keep|post|publish|schedule|send|flytta|sätta?|' +
   'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
   `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)|already|redan) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
   `${IT} (?:should|can|needs to|to|ska|kan|behöver) (?:(?:only|just|bara) )?(?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
@@ -48,7 +48,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
   buildCommand(
     `(?:(?:${ONLY}|take|rather|it|make it|do|put it in|ta|hellre|` +
-      `gör det) )?${WHEN}(?: (?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra))?`,
+      `gör det) )?${WHEN}(?: (?:(?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra)|ska (?:det|den) (?:gå )?ut))?(?: (?:because|since|as|when|då|när|eftersom|för) .*)?`,
     buildWhen,
   ),
   buildCommand(`(?:${IT} )?(?<accounts>${PLATFORMS})`, buildAccounts),
