@@ -61,7 +61,7 @@ export const campaignControl = {
     ])
   },
 
-  async sendTestMail(call) {
+  sendTestMail(call) {
     const { caller, workspace, path } = requireCampaignPath(call)
     if (findHoldReason(call.records, workspace) === 'suspended') refuseWith(call, REFUSALS, 'suspended')
     const { email } = caller
