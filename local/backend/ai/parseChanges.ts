@@ -24,7 +24,7 @@ export interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|plz|lol|oh(?: dear| no)?|(?:now|next(?: thing)?|nu|jaha)(?=,)|(?:good )?morning(?=[,.!])|by the way|btw|förresten|haha|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
+  'please|pls|plz|lol|oh(?: dear| no)?|äsch|äh|suck|jo|nästan|almost|(?:now|next(?: thing)?|nu|jaha)(?=[,:.])|(?:good )?morning(?=[,.!])|by the way|btw|förresten|haha|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
   '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))|' +
   "ok|okay|okej|all good|fine|that['’]?ll do|det duger|samma text|same text|" +
   "(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?(?:good|great|perfect|lovely|nice|fin|fint|" +
@@ -33,9 +33,9 @@ const COURTESY =
   '(?:can|could|would|will|kan|kunde|skulle) (?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))|' +
   "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
-export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,.!]*)+`, 'iu')
+export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,.!:]*)+`, 'iu')
 const COURTESY_AFTER =
-  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
+  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|bara|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =
@@ -47,7 +47,7 @@ const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 /** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
 const BETWEEN_CLAUSES = new RegExp(
   `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:it |det )?(?:should|ska) )(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
-    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s)|\\s(?:so|så)\\s(?=(?:take|move|skip|remove|ta|flytta|hoppa|skippa) )|;\\s|(?<=\\p{L}{3})\\.\\s|` +
+    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s(?!(?:not|inte) "))|\\s(?:so|så)\\s(?=(?:take|move|skip|remove|ta|flytta|hoppa|skippa) )|;\\s|(?<=\\p{L}{3})\\.\\s|` +
     `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
   'iu',
 )
@@ -108,7 +108,7 @@ export function parseChanges<Change extends { words?: string }>(
     const request = sentence
       .trim()
       .replace(POLITE_QUESTION, '$1')
-      .replace(/^(?:now|next(?: thing)?|then|so|nu|sen|så), /i, '')
+      .replace(/^(?:now|next(?: thing)?|then|so|nu|sen|så)[,:] /i, '')
     const parts = ENDS_WITH_ADD_THAT.test(request) ? [request] : request.split(BETWEEN_CLAUSES)
     for (let index = 0; index < parts.length; index += 2) {
       const part = parts[index] ?? ''

@@ -64,7 +64,7 @@ const NEW_TEXT =
 const TO = ` (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) ))`
 const FOR = `(?:${TO})*`
 /** As in "for Instagram on Sunday morning". */
-const FOR_AND_WHEN = `(?:${TO}| (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
+const FOR_AND_WHEN = `(?:${TO}|,? (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 const LIKE = '(?: like (?:this|that)(?: one)?)?'
@@ -96,6 +96,8 @@ const ORDERS = [
   `${OPENING}${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})${FOR}(?: ${SAYING})?`,
   `${OPENING}(?:${WRITE} (?:an?|some|en|ett)|` +
     `(?:tell|remind|e-?mail|påminna?|meddela|informera|mejla|maila) ${READERS}(?: (?:too|as well|också)\\?)?|let ${READERS} know|say|säga?)`,
+  // "E-mail the same to our members"
+  `${OPENING}(?:e-?mail|mejla|maila) (?:the same(?: thing)?|it|this|samma(?: sak)?|det)(?: (?:to|till) ${READERS})?`,
   // "E-mail Anna and say that"
   `${OPENING}(?:e-?mail|mejla|maila) (?:(?:the|our|my|vår|min) )?[\\p{L}-]+(?:,| (?:and|och) (?:say|säga?|tell \\p{L}+|berätta)(?: (?:that|att))?| (?:that|att|about|om))`,
   // "Write 25% off all coffee", but not "Write 25% instead"
@@ -116,11 +118,11 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
 const IT =
-  /^\s*(?:it|this|that|det|detta)(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
+  /^\s*(?:it|this|that|det|detta)(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    '(?:not|so|inte|så) .*|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    '(?:not|so|inte|så) .*|early|late|later|tidigt|i början av|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
@@ -138,7 +140,7 @@ const PUBLISHING_AT_THE_END = new RegExp(
 const IS_TIME = new RegExp(`^(?:on |på )?${WHEN},?\\s*$`, 'iu')
 /** In "Schedule a post about curls for Friday", the day is when to publish. */
 const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera|lägga? (?:ut|upp))/iu
-const TIME_AT_THE_END = new RegExp(` (?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')
+const TIME_AT_THE_END = new RegExp(`(?:^| )(?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')
 
 /** Undefined if the text is no request to write something. */
 export function parseWritingRequest<Wish extends { words?: string }>(
@@ -168,7 +170,10 @@ export function parseWritingRequest<Wish extends { words?: string }>(
       (isAbout && PUBLISHING_AT_THE_END.exec(wished)) ||
       (SCHEDULES.test(order) && !/ (?:that|att)$/i.test(order) && TIME_AT_THE_END.exec(wished)) ||
       []
-    const topic = wished.replace(end, '').replace(/^(?:for|till|inför|and|och) /i, '')
+    const topic = wished
+      .replace(end, '')
+      .replace(/^[\s.,!?:]+/, '')
+      .replace(/^(?:for|till|inför|and|och) /i, '')
     // "Write that we are closed and that the shop opens on Monday"
     const words = NO_TOPIC.test(topic) ? '' : topic.replace(/ (and|och) (?:that|att) /g, ' $1 ')
     const start = text.slice(0, index)
@@ -181,7 +186,9 @@ export function parseWritingRequest<Wish extends { words?: string }>(
             .replace(/^[\s.,!]+|,\s*$/g, '')
             .trim()
     const isEmail =
-      HAS_EMAIL.test(order) || (/mejl|mail|newsletter|nyhetsbrev/i.test(start) && !HAS_POST.test(order))
+      HAS_EMAIL.test(order) ||
+      (/(?<!(?:not|inte) (?:an? |ett )?)(?:mejl|e-?mail|newsletter|nyhetsbrev)/i.test(start) &&
+        !HAS_POST.test(order))
     const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
       words: [before && words ? toSentence(before) : before, words].filter(Boolean).join(' '),

@@ -161,7 +161,7 @@ export const READERS =
 const AT_THE_END =
   '(?: (?:somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const ADD_TEXT =
-  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?!\\p{L})' +
+  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med)|ta med|nämn)(?!\\p{L})' +
   '(?: (?:to|in) the (?:e-?mail|post|text)| i (?:mejlet|inlägget|texten))?'
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =
@@ -231,7 +231,7 @@ const ANOTHER_VERSION = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Start again: We open at 8", "It should just say: We open at 8"
   buildCommand(
-    `(?:.* )?(?:start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
+    `(?:.* )?(?:(?:write|say|skriv|säg)(?: it)? (?:like this|this|så här|såhär|följande)(?: then| då)?|(?:byt|ändra|change)(?: ut)? (?:it|den|det|texten|the text)(?: ut)? (?:to|till|mot)|start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
     addWith((_, words) => toSentence(words)),
   ),
   ...WISH_COMMANDS,
@@ -282,6 +282,10 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand(`${START_WITH}:? (?<words>.+)|(?:put|sätt) (?<quoted>.+) (?:first|först)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
   buildCommand(
+    '(?:it |det )?(?:should|ska)(?: say| det stå| stå) (?<words>"[^"]+"),? (?:(?:and|och) )?(?:not|inte) (?<old>"[^"]+")',
+    ({ old, words }) => buildReplacement(old, words),
+  ),
+  buildCommand(
     '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |' +
       'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+?)' +
       '(?: (?:in the|i) (?:e-?mail|post|text|mejlet|inlägget|texten))?|' +
@@ -300,7 +304,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     addWith(addWords),
   ),
   buildCommand(
-    `(?:${WITHOUT}(?: (?:the )?(?:words?|sentence|line|ordet|orden|meningen|raden))? (?!${IT}$|har |one )(?<gone>.+?)(?: (?:bit|part|line|sentence))?|` +
+    `(?:(?:${WITHOUT}|(?:it|det) (?:should not|shouldn['’]?t|ska inte) (?:say|stå))(?: (?:the )?(?:words?|sentence|line|ordet|orden|meningen|raden))? (?!${IT}$|har |one )(?<gone>.+?)(?: (?:bit|part|line|sentence))?|` +
       '(?:leave|take) (?:the )?(?<left>.+) out)' +
       '(?: (?:from|at|in|i|från|ur) (?:the )?(?:start|beginning|end|text|post|början|slutet|texten|inlägget))?',
     ({ gone = '', left = gone }) => ({

@@ -1,3 +1,4 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { MailBlock } from '../../../../shared/mail/document/mailDocument.ts'
 import { buildCommand, type Command } from '../../ai/parseChanges.ts'
 import { addEmoji, addWords, removeEmoji, removeSentencesAbout, shorten } from '../../ai/rewriteText.ts'
@@ -93,8 +94,14 @@ const PARAGRAPHS = [
   ['last', 'last|sista'],
 ] as const
 
+const SEND_YOURSELF: Record<MainLanguage, string> = {
+  en: 'You send an email yourself: open it, and press Continue.',
+  sv: 'Mejl skickar du själv: öppna mejlet och tryck på Fortsätt.',
+}
+
 /** The first match wins. */
 export const MAIL_COMMANDS: Command<MailChange>[] = [
+  build(`(?:send|skicka)(?: ${IT})?(?: (?:now|out|off|ut|nu))?`, (_, { lang }) => SEND_YOURSELF[lang]),
   ...BLOCKS.map(([type, names]) => build(`${REMOVE} ${SOME}(?:${names})`, removeBlock(type))),
   ...PARAGRAPHS.flatMap(([which, names]) => [
     build(

@@ -51,7 +51,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Sentences such as "Forget that post." and "That's not it.", before what the member wants instead. */
 const TO_RUVO =
-  /^(?:what|huh|va|eh)\?\s+(?=\S)|^(?:(?:no|nej|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)[,.!? ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|that['’]?s (?:still )?(?:not|wrong)|(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)|(?:the )?text(?:en)? (?:was|is|var|är) (?:fine|good|bra)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
+  /^(?:what|huh|va|eh)\?\s+(?=\S)|^(?:(?:no|nej|oh|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)[,.!? ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|not an? (?:e-?mail|post)|inte ett (?:mejl|inlägg)|that['’]?s (?:still )?(?:not|wrong)|(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)|(?:the )?text(?:en)? (?:was|is|var|är) (?:fine|good|bra)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
 
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 
@@ -90,7 +90,7 @@ function answerMessage(task: Task, texts: Texts): Answer {
   if (changed?.isDone && (about || startsWithChange)) return changed
   const isAsked = isQuestion(text)
   const isRemark = card && !isAsked && (about || isAboutCard(card, text))
-  const ordered = isRemark && isForCard(text) ? [] : findOrderedAbilities(text)
+  const ordered = isRemark && isForCard(card, text) ? [] : findOrderedAbilities(text)
   // "Fewer posts, three are enough" ends with a change. "What goes out today, and on Friday?" is a question.
   if (ordered.length === 0 && changed?.isDone && !isAsked) return changed
   task.discard()

@@ -28,6 +28,7 @@ interface Texts {
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     periods: {
+      todayAndTomorrow: 'today and tomorrow',
       weekend: 'at the weekend',
       lastWeek: 'last week',
       lastDays: 'in the last seven days',
@@ -47,6 +48,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
   sv: {
     periods: {
+      todayAndTomorrow: 'i dag och i morgon',
       weekend: 'i helgen',
       lastWeek: 'förra veckan',
       lastDays: 'de senaste sju dagarna',

@@ -1,4 +1,5 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
+import { WHAT_I_DO } from '../smallTalk.ts'
 import type { Ability } from '../task.ts'
 
 /** What the agent can't do itself, and where people do it. */
@@ -59,8 +60,8 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
   },
   {
     phrases: {
-      en: ['send it', 'send email*', 'send'],
-      sv: ['skicka', 'skicka det', 'skicka den', 'skicka mejl*'],
+      en: ['send email*'],
+      sv: ['skicka mejl*'],
     },
     answer: {
       en: 'You send an email yourself: open it, and press Continue.',
@@ -122,7 +123,15 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
     },
   },
   {
-    phrases: { en: ['why not instagram', 'why no instagram'], sv: ['varför inte instagram'] },
+    onlyAnswers: true,
+    phrases: { en: ['what can you do', 'what do you do'], sv: ['vad kan du', 'vad gör du'] },
+    answer: WHAT_I_DO,
+  },
+  {
+    phrases: {
+      en: ['why not instagram', 'why no instagram', 'why t instagram'],
+      sv: ['varför inte instagram'],
+    },
     answer: {
       en: 'Instagram takes a post only with a picture or a video. Open the post and press "Choose media".',
       sv: 'Instagram tar bara emot inlägg med en bild eller en film. Öppna inlägget och tryck på ”Välj media”.',

@@ -34,7 +34,7 @@ const REST_OF_ORDER = /^(?:\S+ ){0,3}\S*[.!?,] |(?<=^|[.!?,] )[^.!?,]*$/gu
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
   '(?:(?:(?:make|create|gör|göra|skapa)(?: (?:me|us|mig|oss))? (?:an?|en|ett) )?(?<!\\p{L}|' +
-    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|planera|föreslå|fixa|ordna|fyll)' +
+    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|redo|gör om|planera|föreslå|fixa|ordna|fyll)' +
     '(?: (?:me|us|mig|oss|couple|out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
     'här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
     '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|' +
@@ -45,7 +45,7 @@ const ORDER = new RegExp(
     '(?: (?:after next|efter nästa|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
     '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +
-    '(?: of (?:posts|content))?(?:,? (?:(?:with|med) )?\\S+ (?:posts?|inlägg))?(?:,? (?:\\S+ )?(?:a|per|i) (?:week|veckan))?(?: then)?',
+    '(?: (?:instead|i ?stället))?(?: of (?:posts|content))?(?:,? (?:(?:with|med) )?\\S+ (?:posts?|inlägg))?(?:,? (?:\\S+ )?(?:a|per|i) (?:week|veckan))?(?: then)?',
   'iu',
 )
 const BEFORE_BRIEF =
@@ -57,16 +57,19 @@ const ASKS_FOR_SEVERAL = /(?<!\p{L})(?:weeks|month|veckor|månad(?:en)?)(?!\p{L}
 const AND_ONE_ABOUT = /,? (?:plus|and|och|samt) (?:one|something|ett|något|nåt) (?:about|on|om) /giu
 
 /** As in "Monday about soup, Wednesday about waffles and Friday about jobs". */
-const DAY_ABOUT = new RegExp(
-  `(?:(?:,|,? and|,? och) )?(${WEEKDAY})(?:en)? (?:about|om) (?:(?:that|att) )?`,
+const DAY_TOPIC = new RegExp(
+  `(?:^|(?:,|,? and|,? och) )(${WEEKDAY})(?:en)?:? (?:(?:about|om|that|att) )*`,
   'giu',
 )
+const STARTS_WITH_DAY = new RegExp(`^${WEEKDAY}`, 'iu')
 
 /** As in "spring flowers, wedding bookings and our workshop". */
 const LIST = /^(?:\S+ ){0,3}[^\s,]+(?:, (?:\S+ ){0,3}[^\s,]+)+,? (?:and|och) \S+(?: \S+){0,4}$/iu
 
 function listTopics(brief: string): string {
-  const topics = brief.replace(BEFORE_BRIEF, '').replace(AND_ONE_ABOUT, '\n').replace(DAY_ABOUT, '\n$1: ')
+  const words = brief.replace(BEFORE_BRIEF, '')
+  const byDay = STARTS_WITH_DAY.test(words) ? words.replace(DAY_TOPIC, '\n$1: ') : words
+  const topics = byDay.replace(AND_ONE_ABOUT, '\n')
   return LIST.test(topics) ? topics.replace(/,? (?:and|och) |, /giu, '\n') : topics
 }
 

@@ -47,7 +47,7 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
   ),
   ...PUBLISHING_COMMANDS,
   buildCommand(
-    '(?:on |på )?it (?:should|ska)(?: det| it)? (?:say|read|stå|vara|be)(?: (?:that|att|about|om|something about|(?:något|nåt) om))? (?<topic>.+)',
+    '(?:on |på )?it (?:(?:should|ska)(?: det| it)? )?(?:(?:say|read|stå|vara|be)(?: (?:that|att|about|om|something about|(?:något|nåt) om))?|about|om) (?<topic>.+)',
     ({ topic = '' }) => buildNewText(topic),
   ),
   buildCommand('it: (?<words>.+)', ({ words }) => ({
@@ -70,7 +70,7 @@ const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = ''
 
 /** In "We are closed on Mondays, move it to Tuesday", the first clause says what "it" is. */
 export const NAME_COMMAND: Command<PlanChange> = buildCommand(
-  `(?=.*(?:closed|shut|stängt)).*?(?<which>${WEEKDAY})(?:s|ar)?(?: .*)?`,
+  `(?=.*(?:closed|shut|stängt|looks|makes|blev|ser)).*?(?<which>${WEEKDAY})(?:s|ar|en)?(?: .*)?`,
   ({ which = '' }) => ({ kind: 'item', which, change: { kind: 'text', rewrite: (text) => text } }),
 )
 

@@ -38,7 +38,10 @@ const buildAccounts: Command<PostChange>['build'] = ({ accounts = '' }) => ({ ki
 /** What a request for a new post can ask for besides its topic. A mere "at ten" would belong to the topic. */
 export const POST_WISHES: Command<PostChange>[] = [
   ...WISH_COMMANDS,
-  buildCommand(`(?:${MOVE}|${PUBLISH} |(?=for |till )|say |säg )${WHEN}(?: (?:like|som) .*)?`, buildWhen),
+  buildCommand(
+    `(?:${MOVE}|${PUBLISH} |(?=for |till )|say |säg )${WHEN}(?:,? (?:like|som|not|inte|when|because|så|när) .*)?`,
+    buildWhen,
+  ),
   buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} (?:${PUBLISH} )?)${PLATFORMS})`, buildAccounts),
   buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
 ]
@@ -61,7 +64,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
     }),
   ),
   buildCommand(`(?:keep|håll) ${IT} (?<accounts>off ${PLATFORMS})`, buildAccounts),
-  buildCommand(`leave (?<platforms>${PLATFORM_LIST}) out`, ({ platforms = '' }) =>
+  buildCommand(`leave (?<platforms>${PLATFORM_LIST}) (?:out|off)(?: for now)?`, ({ platforms = '' }) =>
     buildAccounts({ accounts: `not ${platforms}` }),
   ),
   buildCommand(`(?:${PUBLISH} )?${NOW}(?: ${NOW})?`, () => ({ kind: 'now' })),
@@ -80,7 +83,8 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
 
 export const buildNewText = (brief: string): TextChange => ({
   kind: 'text',
-  words: brief,
+  // "About tea, not coffee"
+  words: brief.replace(/, (?:not|inte) [^,]+$/i, ''),
   rewrite: (_, lang, words) => writeText(parseBrief(`write about ${words}`, WISH_COMMANDS), lang),
 })
 
