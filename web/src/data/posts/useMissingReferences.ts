@@ -30,11 +30,12 @@ export function useMissingReferences(wsId: string, posts: readonly Post[]) {
   const channels = useChannels(unpublished.length > 0 ? wsId : null)
   const flows = useFlows(posts.some(({ automation }) => automation) ? wsId : null)
   const flowOf = (flowId: string) => flows.items.find(({ id }) => id === flowId)
-  const isFlowGone = (flowId: string) => flows.isCurrent && !flowOf(flowId)
+  const isFlowGone = (flowId: string) => !flows.loading && !flows.error && !flowOf(flowId)
   return {
     getMissingReference: (post: Post): MissingReference | undefined =>
       findMissingReference(post, {
-        isAccountGone: (id) => channels.isCurrent && publishObstacle(channels.byId[id]) === 'gone',
+        isAccountGone: (id) =>
+          !channels.loading && !channels.error && publishObstacle(channels.byId[id]) === 'gone',
         isMediumGone: media.isGone,
         isFlowGone,
         isFlowPaused: (flowId) => flowOf(flowId)?.enabled === false,

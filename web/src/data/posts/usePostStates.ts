@@ -13,13 +13,14 @@ const MAX_IDS = 30
 /** The posts' current states by id. A state is missing until it is known, and at most `MAX_IDS` posts get one. */
 export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
   const key = [...new Set(ids)].sort().slice(0, MAX_IDS).join()
-  const { items, isCurrent } = useLiveList(
+  const { items, loading, error } = useLiveList(
     wsId && key && `${wsId}|${key}`,
     () => query(wsCollection(wsId, 'posts'), where(documentId(), 'in', key.split(','))),
-    { label: '[post states] listener', toItem: normalizePost, minCached: key.split(',').length },
+    { label: '[post states] listener', toItem: normalizePost },
   )
+  const isKnown = !loading && !error
   return useMemo(() => {
-    const gone = isCurrent && key ? key.split(',').map((id) => [id, 'deleted']) : []
+    const gone = isKnown && key ? key.split(',').map((id) => [id, 'deleted']) : []
     return Object.fromEntries([...gone, ...items.map(({ id, status }) => [id, status])])
-  }, [key, items, isCurrent])
+  }, [key, items, isKnown])
 }

@@ -23,7 +23,7 @@ export interface DaysProps {
   days: CalendarDay[]
   zone: string
   /** True once the posts of the period have loaded. */
-  isKnown: boolean
+  isLoaded: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string
   getMissingReference: (post: Post) => MissingReference | undefined
@@ -59,7 +59,7 @@ interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
 function DayCell({
   day,
   zone,
-  isKnown,
+  isLoaded,
   canEdit,
   newPostPath,
   getMissingReference,
@@ -114,7 +114,7 @@ function DayCell({
           onOpen={onOpen}
         />
       ))}
-      {day.posts.length === 0 && !isKnown && <p className="bm-hint">–</p>}
+      {day.posts.length === 0 && !isLoaded && <p className="bm-hint">–</p>}
     </section>
   )
 }

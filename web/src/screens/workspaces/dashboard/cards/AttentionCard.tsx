@@ -10,7 +10,7 @@ import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useRequestedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
-import { combineListStates, isPending } from '../../../../services/listState.ts'
+import { combineListStates } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
 import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
 import { useIncompletePosts, useOpenConversations, useRecentFailures } from './recentRecords.ts'
@@ -38,7 +38,7 @@ export function AttentionCard({ wsId, now }: CardProps) {
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
   // Loading whole e-mails is slow, so it begins last. The other entries are shown meanwhile.
-  const emails = useMailAndPageProblems(hasEmail && !isPending(withoutEmails) ? wsId : null)
+  const emails = useMailAndPageProblems(hasEmail && !withoutEmails.loading ? wsId : null)
   const all = combineListStates(withoutEmails, emails)
 
   const limitEntries = (entries: Entry[], to: string, state?: object): Entry[] => {
@@ -121,7 +121,7 @@ export function AttentionCard({ wsId, now }: CardProps) {
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={entries.length > 0 ? isPending(withoutEmails) : !all.isCurrent && !all.error}
+      loading={entries.length > 0 ? withoutEmails.loading : all.loading}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">

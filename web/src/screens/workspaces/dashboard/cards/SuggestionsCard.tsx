@@ -15,7 +15,7 @@ export function SuggestionsCard({ wsId, now }: CardProps) {
   const navigate = useNavigate()
   const { conversations, ...inbox } = useOpenConversations(wsId)
   const upcoming = useIncompletePosts(wsId, now)
-  const { isCurrent, error } = combineListStates(inbox, upcoming)
+  const { loading, error } = combineListStates(inbox, upcoming)
   const isUnreachable = useIsUnreachable()
   const asking = conversations.find(({ needsHuman }) => needsHuman)
   const [incomplete] = upcoming.incomplete
@@ -41,7 +41,7 @@ export function SuggestionsCard({ wsId, now }: CardProps) {
             ) : isUnreachable || error ? (
               t(error ? 'error.notLoaded' : 'app.unreachable')
             ) : (
-              isCurrent && t('dashboard.suggestions.empty')
+              !loading && t('dashboard.suggestions.empty')
             )}
           </MutedLine>
         }
