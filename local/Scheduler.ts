@@ -21,18 +21,6 @@ export interface Job {
   isSequential?: boolean
 }
 
-export const expiryJob = (
-  { records }: Pick<Services, 'records'>,
-  path: RegExp,
-  getExpiryTime: (record: RecordData) => number,
-): Job => ({
-  path,
-  dueAt: getExpiryTime,
-  async run(one) {
-    records.remove(one)
-  },
-})
-
 const TICK_MS = 250
 const RETRY_DELAY_MS = 30_000
 

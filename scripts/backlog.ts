@@ -12,7 +12,7 @@ const SECTIONS: Record<string, [status: BacklogStatus, text: string][]> = {
     ['open', 'There is no REST API. Other programs work in a workspace through /api/mcp alone.'],
     ['open', 'Mailchimp goes on getting contacts from a workspace that is suspended.'],
   ],
-  Academy: [['open', 'Its lessons are quizzes. Their course texts are still to be written.']],
+  Academy: [['open', 'Its lessons are still to be written.']],
   'Posts and calendar': [['open', 'The calendar shows posts only, no emails.']],
   Emails: [
     [

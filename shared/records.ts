@@ -141,8 +141,6 @@ type BackendOnlyCollection =
   | 'addressConsents'
   /** People who have signed up for the business's e-mails with a form. */
   | 'signUps'
-  /** Contacts whose changes still have to be sent to Mailchimp. */
-  | 'mailchimpNews'
   /** Opt-outs from automatic messages, kept after the contact was deleted. */
   | 'keptOptOuts'
   /** Runs of auto-replies with a contact. */

@@ -10,10 +10,6 @@ export type RefusalReason =
   | 'invite_expired'
   /** The link in a mail no longer works. */
   | 'dead_link'
-  /** Too many mails have gone to this address. */
-  | 'too_many_mails'
-  /** The caller has sent too many mails to other people today. */
-  | 'too_many_readers'
   /** The Pinterest account was connected without the permission to create boards. */
   | 'pinterest_scope'
 

@@ -117,7 +117,7 @@ test('a forgotten password', async ({ page, server }) => {
   expect((await server.accounts.authenticate(person.email, 'nyckel1')).uid).toBe(person.uid)
 })
 
-test('when no further mail can be sent, the notice about the last one disappears', async ({
+test('when another mail can not be sent, the notice about the last one disappears', async ({
   page,
   server,
   consoleWatch,
@@ -129,9 +129,12 @@ test('when no further mail can be sent, the notice about the last one disappears
   await page.getByRole('button', { name: 'Create account' }).click()
   await page.getByRole('button', { name: 'Send the link again' }).click()
   await expect(page.getByRole('status')).toContainText('A new link is on its way')
-  while (server.outbox.consumeLimits({ confirmation: 'saga@salong.se' })) {}
+  server.faults.add({
+    name: 'sendVerificationEmail',
+    refuse: { status: 'INTERNAL', message: 'Out of order.' },
+  })
   await page.getByRole('button', { name: 'Send the link again' }).click()
-  await expect(page.getByRole('alert')).toContainText('already got several emails')
+  await expect(page.getByRole('alert')).toContainText('Out of order.')
   await expect(page.getByRole('status')).toBeHidden()
 })
 

@@ -241,11 +241,10 @@ test('a failed answer to a comment is reported, and a member can send it again',
   const anna = new InstagramCustomer(server, 'Anna')
   setPrivateReplyError(server, anna.path, 'blocked')
   anna.comments('Price?')
-  await page.getByRole('link', { name: 'Anna did not get the answer to their comment' }).click()
+  await openScreen(page, 'Auto-replies')
+  await page.getByRole('button', { name: '1 Not sent' }).click()
   const dialog = page.getByRole('dialog')
   await expect(dialog.getByRole('listitem')).toContainText('Anna')
-  await page.keyboard.press('Escape')
-  await page.getByRole('button', { name: '1 Not sent' }).click()
   await press(page, 'Send again')
   await expect(dialog.getByRole('status')).toContainText('It did not go out this time either')
 
@@ -255,11 +254,9 @@ test('a failed answer to a comment is reported, and a member can send it again',
   expect(anna.automaticLines.at(-1)).toBe('Would you like our price list?')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Not sent' })).toBeHidden()
-  await openScreen(page, 'Dashboard')
-  await expect(page.getByText('All good.')).toBeVisible()
 })
 
-test('an auto-reply is only changed by saving it, and a colleague’s pause stays', async ({
+test('an auto-reply is only changed by saving it, a colleague’s pause stays, and deleting it asks first', async ({
   page,
   server,
 }) => {
@@ -281,6 +278,10 @@ test('an auto-reply is only changed by saving it, and a colleague’s pause stay
   await save(page)
   await expect(page.getByRole('listitem').filter({ hasText: 'Prices' })).toContainText('Paused')
   expect(server.records.get(path)).toMatchObject({ name: 'Prices', enabled: false })
+
+  await press(page, 'Delete auto-reply: Prices')
+  await press(page.getByRole('alertdialog'), 'Delete')
+  await expect.poll(() => server.records.get(path)).toBeUndefined()
 })
 
 test('on a phone, the reason why an auto-reply can’t be saved is visible beside the button', async ({

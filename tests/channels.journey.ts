@@ -75,20 +75,9 @@ test.describe('channels', () => {
     await expect(page).toHaveURL('/w/w1/channels')
   })
 
-  test('keep the account selection after a reload, and never navigate away from another screen', async ({
-    page,
-    server,
-  }) => {
+  test('never navigate away from another screen', async ({ page, server }) => {
     await page.setViewportSize({ width: 1280, height: 800 })
     await enterWorkspace(page, server)
-    await page.goto('/w/w1/channels')
-    await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
-    await pressButton(page, 'Allow')
-    await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
-    await page.reload()
-    await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
-    await close(page)
-
     server.faults.add({ name: 'oauthStart', delayMs: 1500 })
     await openScreen(page, 'Media')
     await expect(page.getByRole('heading', { name: 'Media', level: 1 })).toBeVisible()

@@ -1,7 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
 import { setRecord } from '../local/documents/records.ts'
-import { CATALOG } from '../local/platforms/site/academy/learner.ts'
-import { buildQuiz } from '../local/platforms/site/academy/quiz.ts'
 import { simulateTrouble } from '../local/platforms/troubles.ts'
 import { newTarget, type PostStatus } from '../shared/posts/post.ts'
 import {
@@ -23,19 +21,6 @@ import {
   receiveInstagramMessage,
 } from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
-
-async function takeQuiz(lessonPage: Page): Promise<void> {
-  const [course, lesson] = new URL(lessonPage.url()).pathname.split('/').slice(-2)
-  const { slug = '', lessons = [] } = CATALOG.courses.find(({ slug }) => slug === course) ?? {}
-  const questions = lessons.filter(({ slug }) => slug === lesson).flatMap((one) => buildQuiz(slug, one))
-  for (const { text, options, right } of questions) {
-    await lessonPage
-      .getByRole('group', { name: text })
-      .getByLabel(options[right] ?? '')
-      .check()
-  }
-  await press(lessonPage, 'Finish this lesson')
-}
 
 test('the dashboard leads a new owner to the first post, and the account page to the academy', async ({
   page,
@@ -96,9 +81,7 @@ test('the dashboard leads a new owner to the first post, and the account page to
   const arriving = page.waitForEvent('popup')
   await academy.getByRole('link', { name: 'Continue learning' }).click()
   const lesson = await arriving
-  await takeQuiz(lesson)
-  await expect(lesson.getByText('All right. Well done!')).toBeVisible()
-  await expect(academy).toContainText('Next: Teach it your voice')
+  await expect(lesson.getByRole('heading', { name: 'Connect your accounts' })).toBeVisible()
 })
 
 test('each number and each task on the dashboard links to the right screen', async ({ page, server }) => {
@@ -117,10 +100,6 @@ test('each number and each task on the dashboard links to the right screen', asy
   const bo = receiveInstagramMessage(server, 'Bo Lind', 'Tack!')
   server.records.merge(`workspaces/w1/conversations/${bo}`, { unread: 0 })
   simulateTrouble(server, 'w1', 'instagram1', 'runsOut')
-  const storeEmail = (name: string, fields: object) =>
-    server.records.set(`workspaces/w1/campaigns/${name}`, { kind: 'campaign', name, content: {}, ...fields })
-  storeEmail('Vinterrea', { status: 'paused', pauseReason: 'bounces' })
-  storeEmail('Lugnt', { status: 'paused', pauseReason: 'user' })
 
   const glance = dashboardCard(page, 'At a glance')
   const attention = dashboardCard(page, 'Needs attention')
@@ -143,12 +122,6 @@ test('each number and each task on the dashboard links to the right screen', asy
     [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
     [attention, 'Partially published: Nya tider', 'compose/p3', 'Nya tider'],
     [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
-    [
-      attention,
-      'The email “Vinterrea” has not reached everyone',
-      'mail/Vinterrea',
-      'Too many addresses did not work',
-    ],
     [dashboardCard(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {
     await card.getByRole('link', { name: link }).click()
@@ -156,7 +129,7 @@ test('each number and each task on the dashboard links to the right screen', asy
     await expect(page.getByRole('main').getByText(expectedText).first()).toBeVisible()
     await openScreen(page, 'Dashboard')
   }
-  await expect(attention.getByRole('link')).toHaveCount(4)
+  await expect(attention.getByRole('link')).toHaveCount(3)
 })
 
 /** Holds back Firestore's `Listen` requests that contain `words`, until the returned function is called. */
@@ -184,7 +157,7 @@ test('a number appears only when it is complete, from the server or from the cac
   await expect(dashboardCard(page, 'Needs attention')).toContainText('Ida asked for a person', {
     timeout: 20_000,
   })
-  await expect(unread(page)).toHaveText(/^–/)
+  await expect(dashboardCard(page, 'Inbox')).not.toContainText('Unread')
   release()
   await expect(unread(page)).toHaveText(/^3/)
 
@@ -209,8 +182,6 @@ test('somebody who asked for a person stays listed until they have an answer, ev
   await page.reload()
   const attention = dashboardCard(page, 'Needs attention')
   const inbox = dashboardCard(page, 'Inbox')
-  await expect(inbox.getByRole('link', { name: '– unread' })).toBeVisible()
-  expect(await inbox.innerText()).not.toContain('No unread conversations')
   for (const one of [inbox, attention])
     await expect(one).toContainText('We cannot reach the server right now', { timeout: 20_000 })
   release()
@@ -229,12 +200,10 @@ test('somebody who asked for a person stays listed until they have an answer, ev
     const guest = receiveInstagramMessage(server, `Gäst ${n}`, 'Har ni öppet?')
     server.records.merge(`${path}/${guest}`, { needsHuman: true })
   }
-  await expect(attention.getByRole('link')).toHaveCount(6)
+  await expect(attention.getByRole('link')).toHaveCount(5)
   const olle = receiveInstagramMessage(server, 'Olle Ek', 'Tack!')
   server.records.merge(`${path}/${olle}`, { updatedAt: new Date(0) })
   await expect(inbox.getByRole('link', { name: '8 unread' })).toBeVisible()
-  await attention.getByRole('link', { name: '2 more' }).click()
-  await expect(page.getByText('Waits for an answer')).toHaveCount(8)
 })
 
 const titles = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 })

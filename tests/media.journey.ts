@@ -3,9 +3,8 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import type { Media } from '../shared/media/media.ts'
 import { normalizePage } from '../shared/pages/document/normalizePage.ts'
-import { newTarget } from '../shared/posts/post.ts'
 import { CONNECTION_LOST, enterWorkspace, expect, press, test } from './brindlemark.ts'
-import { dashboardCard, openScreen } from './posting.ts'
+import { openScreen } from './posting.ts'
 import { testWithRestarts } from './restartableServer.ts'
 
 test('files are uploaded, described and deleted', async ({ page, server }) => {
@@ -127,63 +126,6 @@ test('saving a text of a picture keeps the changes of a colleague, and waits for
   await page.context().setOffline(false)
   await expect.poll(() => records.get(path)).toMatchObject({ altText: 'Salongen i snö' })
   await expect(page.getByRole('alert')).toBeHidden()
-})
-
-test('deleting a picture or auto-reply that posts need shows a warning, and the posts show what is missing', async ({
-  page,
-  server,
-}) => {
-  const { records } = server
-  const createdAt = new Date()
-  const urls = { thumb: '/logo.svg', full: '/logo.svg' }
-  records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', name: 'Salongen', urls, createdAt })
-  records.set('workspaces/w1/flows/f1', { name: 'Priser', enabled: true, createdAt })
-  const automation = { flowId: 'f1', name: 'Priser' }
-  const targets = { c1: newTarget({ platform: 'facebook' }) }
-  const post = { status: 'scheduled', scheduledAt: createdAt, targets, mediaIds: ['m1'] }
-  // `retryAt` keeps the backend from publishing the post, which is due now.
-  const retryAt = new Date(Date.now() + 60 * 60_000)
-  records.set('workspaces/w1/posts/p1', { ...post, retryAt, baseText: 'Nya tider', automation })
-  records.set('workspaces/w1/posts/p2', { ...post, status: 'draft', scheduledAt: null, baseText: 'Lockar' })
-  records.set('workspaces/w1/posts/p3', { ...post, status: 'published', baseText: 'Ute', automation })
-  records.set('workspaces/w1/brand/profile', { kit: { logoMediaId: 'm1' } })
-  records.set('workspaces/w1/pages/spring', { name: 'Våren', status: 'published', createdAt })
-  await enterWorkspace(page, server)
-
-  const tomorrow = new Date(Date.now() + 24 * 60 * 60_000)
-  records.set('workspaces/w1/posts/p4', { ...post, scheduledAt: tomorrow, baseText: 'Imorgon' })
-  await expect(dashboardCard(page, 'Coming up').getByRole('link', { name: 'Imorgon' })).toBeVisible()
-
-  await openScreen(page, 'Media')
-  await press(page, 'Salongen')
-  await press(page, 'Delete')
-  await expect(page.getByRole('alertdialog')).toContainText(
-    /3 posts still need it.* your brand kit .* live landing pages at once \(Våren\)/,
-  )
-  await press(page.getByRole('alertdialog'), 'Delete')
-  await expect(page.getByText('No media yet')).toBeVisible()
-  await openScreen(page, 'Auto-replies')
-  await press(page, 'Delete auto-reply: Priser')
-  await expect(page.getByRole('alertdialog')).toContainText(
-    /1 published post leads people to it.* 1 post that has not gone out yet/,
-  )
-  await press(page.getByRole('alertdialog'), 'Delete')
-
-  await openScreen(page, 'Posts')
-  await expect(page.getByRole('listitem').filter({ hasText: 'Nya tider' })).toContainText(
-    'A picture or video of this post, and its auto-reply, have been deleted.',
-  )
-  await press(page, 'Published')
-  const published = page.getByRole('listitem').filter({ hasText: 'Ute' })
-  await expect(published).toBeVisible()
-  await expect(published).not.toContainText('Priser')
-  await openScreen(page, 'Dashboard')
-  await expect(dashboardCard(page, 'Needs attention')).toContainText('Picture missing: Imorgon')
-  await expect(dashboardCard(page, 'Coming up')).toContainText('Picture missing')
-  await openScreen(page, 'Calendar')
-  await expect(page.getByRole('button', { name: 'Picture and auto-reply missing. Nya tider' })).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Draft. Picture missing. Lockar' })).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Published. Ute' })).toBeVisible()
 })
 
 testWithRestarts(

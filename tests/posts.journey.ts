@@ -184,11 +184,7 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
   await client.goto(address)
   await client.getByLabel('Vad ska ändras?').fill('Byt bild')
   await client.getByRole('button', { name: 'Be om ändringar' }).click()
-  await openScreen(page, 'Posts')
-  await expect(page.getByRole('listitem').getByText('Eva asked for changes')).toBeVisible()
-  await openScreen(page, 'Dashboard')
-  const attention = page.getByRole('region', { name: 'Needs attention' })
-  await attention.getByRole('link', { name: 'Eva asked for changes: Julbord' }).click()
+  await page.getByTitle('Eva asked for changes').click()
   await expect(page.getByText('They wrote: Byt bild')).toBeVisible()
 })
 

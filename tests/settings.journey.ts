@@ -15,8 +15,6 @@ test('an owner renames the workspace, and a time zone that is not in the list is
   server,
 }) => {
   await enterWorkspace(page, server, { timezone: 'Asia/Tokyo' })
-  server.records.set('workspaces/w1/savedReplies/r1', { title: 'Hours', text: 'Salong Saga opens at 9.' })
-  server.records.set('workspaces/w1/flows/f1', { name: 'Prices', steps: [{ text: 'Salong Saga: 500 kr' }] })
   await page.getByRole('link', { name: 'Settings' }).click()
   await expect(page.getByRole('link', { name: 'General' })).toHaveAttribute('aria-current', 'page')
   const name = page.getByLabel('Name')
@@ -29,17 +27,6 @@ test('an owner renames the workspace, and a time zone that is not in the list is
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
   expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri', timezone: 'Asia/Tokyo' })
-
-  // After renaming, texts with the old name are listed.
-  const reply = page.getByRole('link', { name: 'Saved reply: Hours' })
-  await reply.click()
-  await expect(page.getByRole('heading', { name: 'Chat settings' })).toBeVisible()
-  server.records.merge('workspaces/w1/savedReplies/r1', { text: 'Salong Siri opens at 9.' })
-  await page.goBack()
-  await expect(page.getByRole('link', { name: 'Auto-reply: Prices' })).toBeVisible()
-  await expect(reply).toBeHidden()
-  await page.getByRole('button', { name: 'Keep the old name there' }).click()
-  await expect(page.getByText('Your old name')).toBeHidden()
 
   for (const [old, path] of [
     ['api', 'settings/apps'],
@@ -121,10 +108,10 @@ test('a refused invitation names its address, and hides the last success message
     await page.getByRole('button', { name: 'Send invitation' }).click()
     await expect(page.getByText(`We have emailed the invitation to ${email}`)).toBeVisible()
   }
-  while (server.outbox.consumeLimits({ invitation: 'lo@salong.se' })) {}
+  server.faults.add({ name: 'resendInvite', refuse: { status: 'INTERNAL', message: 'Out of order.' } })
   const lo = page.getByRole('listitem').filter({ hasText: 'lo@salong.se' })
   await lo.getByRole('button', { name: 'Send again' }).click()
-  await expect(page.getByRole('alert')).toContainText('lo@salong.se: This address has already got several')
+  await expect(page.getByRole('alert')).toContainText('lo@salong.se: Out of order.')
   await expect(page.getByText('We have emailed')).toBeHidden()
 })
 
@@ -190,26 +177,6 @@ test('a workspace is deleted only after its name was typed, and the next one ope
   expect(server.records.get('workspaces/w1')).toBeUndefined()
 })
 
-test('somebody who types while their workspace is deleted is told, and types into no other field', async ({
-  page,
-  server,
-  consoleWatch,
-}) => {
-  consoleWatch.allow(/Failed to load resource|insufficient permissions|permission-denied|\[academy\]/)
-  const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ola@salong.se')]
-  addWorkspace(server, 'w1', { owner, editor })
-  await signIn(page, editor)
-  await page.goto('/w/w1/compose')
-  await page.getByRole('textbox', { name: 'Text', exact: true }).click()
-  await page.keyboard.type('Julbord hos oss')
-  await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
-  await page.keyboard.type(' hela december, välkomna', { delay: 60 })
-  await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
-  await page.keyboard.type('så bokar vi bord')
-  await expect(page.getByLabel('Brand name')).toHaveValue('')
-  await expect(page.getByRole('alert')).toContainText('Salong Saga: This workspace has been deleted, or')
-})
-
 test('a colleague whose workspace is deleted lands in another one without errors', async ({
   page,
   server,
@@ -224,7 +191,6 @@ test('a colleague whose workspace is deleted lands in another one without errors
   await expect(dashboardHeading(page)).toBeVisible()
   await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
   await expect(page).toHaveURL(/\/w\/w2\//)
-  await expect(page.getByRole('alert')).toContainText('Salong Saga This workspace has been deleted, or')
   await expect(page.getByLabel('Workspace').locator('option')).toHaveText([
     'Café Fika · Owner',
     '+ New workspace',

@@ -1,13 +1,5 @@
 import { createHash } from 'node:crypto'
-import {
-  appendFileSync,
-  cpSync,
-  mkdtempSync,
-  readdirSync,
-  readFileSync,
-  rmSync,
-  writeFileSync,
-} from 'node:fs'
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
@@ -17,7 +9,6 @@ import { startRestartableServer } from './restartableServer.ts'
 
 interface Site {
   server: LocalServer
-  folder: string
   deployNext(): Promise<void>
 }
 
@@ -29,7 +20,6 @@ const test = base.extend<{ site: Site }>({
     const { first, restart, end } = await startRestartableServer(folder)
     await use({
       server: first,
-      folder,
       deployNext: async () => void (await restart(() => turnIntoNextBuild(folder))),
     })
     await end()
@@ -125,48 +115,4 @@ test('a page that nobody has touched updates at once', async ({ page, server, si
   await findUpdate(page)
   await expectNextBuild(other)
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
-})
-
-test('an update waits while an error message is visible', async ({ page, server, site }) => {
-  await beginWork(page, server)
-  const refuse = { status: 'FAILED_PRECONDITION', message: 'Not now.' } as const
-  server.faults.add({ name: 'closeAssignedConversations', delayMs: 2000, refuse })
-  const other = await page.context().newPage()
-  await other.goto('/w/w1/chat/settings')
-  await other.getByRole('button', { name: 'Close all my conversations' }).click()
-  await other.getByRole('link', { name: 'Dashboard' }).click()
-  await expect(other.getByText('Not now.')).toBeVisible()
-  await site.deployNext()
-  await findUpdate(page)
-  await expect(updateNotice(other)).toBeVisible({ timeout: 20_000 })
-  await other.getByRole('link', { name: 'Calendar' }).click()
-  // Waits long enough for an update to happen.
-  await other.waitForTimeout(3000)
-  await expectFirstBuild(other)
-  await expect(other.getByText('Not now.')).toBeVisible()
-})
-
-test('an update works even if the browser can’t activate the new service worker yet', async ({
-  page,
-  server,
-  site,
-}) => {
-  appendFileSync(
-    join(site.folder, 'serviceWorker.js'),
-    `addEventListener('message', (event) => event.data === 'work' && event.waitUntil(new Promise(() => {})))`,
-  )
-  await beginWork(page, server)
-  // Another tab keeps the first service worker busy, so that the browser can't replace it.
-  const other = await page.context().newPage()
-  await other.goto('/w/w1/dashboard')
-  await dashboardHeading(other).click()
-  await other.evaluate(() => navigator.serviceWorker.controller?.postMessage('work'))
-  await site.deployNext()
-  await findUpdate(page)
-  const loads = countLoads(page)
-  await page.getByRole('button', { name: 'Update' }).click()
-  await expectNextBuild(page)
-  await expect(updateNotice(page)).toBeHidden()
-  expect(loads()).toBe(1)
-  await expectFirstBuild(other)
 })

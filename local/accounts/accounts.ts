@@ -1,4 +1,3 @@
-import { DAY_MS } from '../../shared/durations.ts'
 import { normalizeEmail } from '../../shared/inbox/emailAddress.ts'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
@@ -34,8 +33,7 @@ interface Session {
 
 interface StoredSession {
   uid: string
-  /** Missing in sessions that older versions stored. The account's `lastLoginAt` is then used. */
-  signedInAt?: Date
+  signedInAt: Date
 }
 
 const MIN_PASSWORD_LENGTH = 6
@@ -46,9 +44,6 @@ const MAX_WRONG_PASSWORDS = 10
 const ATTEMPTS_EXPIRE_AFTER_MS = 15 * 60_000
 
 const RECENT_SIGN_IN_MS = 5 * 60_000
-
-/** Sign-ups a day from one IPv4 address or IPv6 network. High, because a whole town may share one. */
-const MAX_SIGN_UPS_PER_NETWORK = 200
 
 /**
  * How long `callerOf` still accepts tokens of ended sessions. After a password change, other tabs of the same browser
@@ -67,20 +62,12 @@ export class Accounts {
   readonly #clock: Clock
   readonly #signer: TokenSigner
   readonly #wrongPasswords: RateLimit
-  /**
-   * Counts sign-in attempts at addresses without an account. `#wrongPasswords` doesn't count these: a full `RateLimit`
-   * drops counts, so attempts at many made-up addresses could reset the count of a real account.
-   */
-  readonly #unknownAddressAttempts: RateLimit
-  readonly #signUps: RateLimit
 
   constructor(records: Records, clock: Clock) {
     this.#records = records
     this.#clock = clock
     this.#signer = new TokenSigner(records, clock)
-    this.#wrongPasswords = new RateLimit(clock, ATTEMPTS_EXPIRE_AFTER_MS)
-    this.#unknownAddressAttempts = new RateLimit(clock, ATTEMPTS_EXPIRE_AFTER_MS)
-    this.#signUps = new RateLimit(clock, DAY_MS)
+    this.#wrongPasswords = new RateLimit(clock, ATTEMPTS_EXPIRE_AFTER_MS, MAX_WRONG_PASSWORDS)
   }
 
   get(uid: string): Account | undefined {
@@ -95,31 +82,18 @@ export class Accounts {
   }
 
   findByEmail(email: string): Account | undefined {
-    const typedEmail = email.trim().toLowerCase()
-    // Older accounts may have an address that `normalizeEmail` changes or refuses, so the typed one is tried first.
-    const [found] = [typedEmail, normalizeEmail(typedEmail)].flatMap((spelling) =>
-      spelling ? this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, spelling) : [],
-    )
+    const [found] = this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, normalizeEmail(email) ?? '')
     if (!found) return undefined
     const { id, ...data } = found
     return { ...data, uid: id }
   }
 
-  async create(
-    details: Partial<Account> & { email: string },
-    password: string,
-    network?: string,
-  ): Promise<Account> {
+  async create(details: Partial<Account> & { email: string }, password: string): Promise<Account> {
     this.#requireNewEmail(details.email)
-    const validPassword = requireLongPassword(password)
-    if (network !== undefined && !this.#signUps.consume(network, MAX_SIGN_UPS_PER_NETWORK))
-      throw tooManyAttemptsError()
-    return this.add({ ...details, password: await hashPassword(validPassword) })
+    return this.add({ ...details, password: await hashPassword(requireLongPassword(password)) })
   }
 
-  /**
-   * Unlike `create`, checks neither the password nor the limit of sign-ups. `details.password` must be hashed already.
-   */
+  /** Unlike `create`, doesn't check the password. `details.password` must be hashed already. */
   add(details: Partial<Account> & { email: string }): Account {
     const email = this.#requireNewEmail(details.email)
     const now = new Date(this.#clock.now())
@@ -154,8 +128,7 @@ export class Accounts {
   /** Counts each attempt before checking the password. Otherwise many parallel ones would all pass the limit. */
   async #verifyPassword(password: string, account: Account | undefined, email: string): Promise<boolean> {
     requireHashCapacity()
-    const limit = account ? this.#wrongPasswords : this.#unknownAddressAttempts
-    if (!limit.consume(email, MAX_WRONG_PASSWORDS)) throw tooManyAttemptsError()
+    if (!this.#wrongPasswords.consume(email)) throw tooManyAttemptsError()
     const isCorrect = await verifyPassword(password, account?.password)
     // During the check, the password may have been changed or the account deleted.
     if (!isCorrect || !account || this.get(account.uid)?.password !== account.password) return false
@@ -265,7 +238,7 @@ export class Accounts {
       // Tells `callerOfToken` whether all sessions have ended since this token was issued. `iat` can't tell, because it
       // has only whole seconds: a new session may begin in the same second in which the old ones end.
       sessions_ended_at: sessionsEndedAtOf(account),
-      auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
+      auth_time: Math.floor(signedInAt.getTime() / 1000),
       sub: uid,
       user_id: uid,
       name: account.displayName,

@@ -45,30 +45,12 @@ test('two sign-ups for an address at the same moment make one account', async ()
   expect(server.accounts.list().filter(({ email }) => email === 'ny@salong.se')).toHaveLength(1)
 })
 
-test('sign-ups are limited per day and network', async () => {
-  const signUp = (name: string, network: string) =>
-    server.accounts.create({ email: `${name}@many.se` }, 'hemligt', network)
-  // Some of these sign-ups fail, because too many passwords are hashed at once. They count too.
-  await Promise.allSettled(Array.from({ length: 200 }, (_, n) => signUp(`p${n}`, 'one')))
-  await expect(signUp('next', 'one')).rejects.toThrow(TOO_MANY_ATTEMPTS)
-  await expect(signUp('next', 'other')).resolves.toMatchObject({ email: 'next@many.se' })
-}, 20_000)
-
-test('invalid addresses cannot sign up, but older accounts with an odd address can sign in', async () => {
+test('invalid addresses cannot sign up, and each spelling of an address has the same attempts', async () => {
   const { accounts } = server
   for (const email of ['a@b.se,', '<a@b.se>', 'a,b@c.se']) {
     expect(await callAccounts('signUp', { email, password: 'hemligt' })).toBe('INVALID_EMAIL')
   }
-  const { uid } = await accounts.create({ email: 'odd@salong.se' }, 'hemligt')
-  for (const email of ['odd..one@salong.se', 'odd@grönsalong.se']) {
-    accounts.update(uid, { email })
-    expect(await signIn(email, 'hemligt')).toBe('')
-    expect(await callAccounts('signUp', { email, password: 'hemligt' })).not.toBe('')
-    await server.call('requestPasswordReset', { email })
-    expect(server.outbox.list()[0]?.link?.url).toContain(uid)
-  }
-
-  // Another spelling of the same domain, here with a full-width "s", gives no new attempts.
+  // The second spelling has a full-width "s".
   await accounts.create({ email: 'lo@salong.se' }, 'hemligt')
   for (let tries = 0; tries < 10; tries++) await signIn('lo@salong.se', 'fel')
   expect(await signIn('lo@ｓalong.se', 'hemligt')).toMatch(TOO_MANY_ATTEMPTS)

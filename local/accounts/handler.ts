@@ -1,11 +1,11 @@
 import { MAX_DISPLAY_NAME_LENGTH } from '../../shared/account/userDoc.ts'
 import { cleanMailLine } from '../../shared/mail/document/mailValues.ts'
-import { type Handler, networkOf, readForm, readJson, sendJson } from '../http.ts'
+import { type Handler, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { Account, Accounts } from './accounts.ts'
 
 type Body = Record<string, unknown>
-type Action = (accounts: Accounts, body: Body, network: string) => unknown
+type Action = (accounts: Accounts, body: Body) => unknown
 
 type DeleteAccount = (uid: string) => void
 
@@ -13,8 +13,8 @@ const toText = (value: unknown) => (typeof value === 'string' ? value : '')
 const cleanName = (value: unknown) => cleanMailLine(value, MAX_DISPLAY_NAME_LENGTH)
 
 const ACTIONS: Record<string, Action> = {
-  async signUp(accounts, { email, password }, network) {
-    const account = await accounts.create({ email: toText(email) }, toText(password), network)
+  async signUp(accounts, { email, password }) {
+    const account = await accounts.create({ email: toText(email) }, toText(password))
     return { ...accounts.openSession(account.uid), localId: account.uid, email: account.email }
   },
 
@@ -138,7 +138,7 @@ export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount
     const action = Object.hasOwn(actions, name) ? actions[name] : undefined
     if (!action)
       throw new StatusError('UNIMPLEMENTED', `OPERATION_NOT_ALLOWED : The local sign-in has no ${name}.`)
-    sendJson(response, await action(accounts, await readJson(request), networkOf(request)))
+    sendJson(response, await action(accounts, await readJson(request)))
   }
 }
 

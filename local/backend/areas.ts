@@ -14,10 +14,6 @@ import { pages } from './pages/area.ts'
 import { posts } from './posts/area.ts'
 import { workspaces } from './workspaces/area.ts'
 
-/**
- * The areas' `start` functions run in this order. `workspaces` comes first, because it finishes old deletions. The
- * other areas then find no half-deleted workspaces.
- */
 const ALL = [
   workspaces,
   account,

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest'
-import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
+import { HOUR_MS } from '../../shared/durations.ts'
 import { refusal } from '../testRefusal.ts'
 import { openServer } from '../testSalon.ts'
 
@@ -79,14 +79,6 @@ test('an e-mail has one recipient, and names cannot inject headers', () => {
   ])
 })
 
-test('signing up with a similar address does not use up the confirmation e-mails of the original', async () => {
-  const saga = signUp()
-  const stranger = server.accounts.add({ email: saga.email.replace('@', '+1@') })
-  for (let times = 0; times < 6; times++) await server.call('sendVerificationEmail', {}, stranger)
-  expect(await server.call('sendVerificationEmail', {}, saga)).toEqual({ result: null })
-  expect(server.outbox.list()[0]?.to).toBe(saga.email)
-})
-
 describe('a password reset', () => {
   test('answers the same for an address without an account', async () => {
     const { email } = signUp()
@@ -97,35 +89,6 @@ describe('a password reset', () => {
     ]
     expect(known).toEqual(unknown)
     expect(server.outbox.list()).toHaveLength(sent + 1)
-  })
-
-  test('is limited per address, whether or not there is an account', async () => {
-    const { email } = signUp()
-    const refused = refusal('RESOURCE_EXHAUSTED', /already got several emails/)
-    for (const address of [email, 'nobody@b.se']) {
-      for (let times = 0; times < 5; times++) {
-        expect(await server.call('requestPasswordReset', { email: address })).toEqual({ result: null })
-      }
-      expect(await server.call('requestPasswordReset', { email: ` ${address.toUpperCase()}` })).toEqual(
-        refused,
-      )
-    }
-    const reset = await server.call('completePasswordReset', { ...mailedLink(), password: 'nyckel' })
-    expect(reset).toEqual({ result: { email } })
-    server.clock.advance(HOUR_MS)
-    expect(await server.call('requestPasswordReset', { email })).toEqual({ result: null })
-  })
-
-  test.each([
-    ['an address without an account', () => undefined],
-    ['another account', (email: string) => server.accounts.add({ email })],
-  ])('is still possible after a stranger has asked for %s at the same mailbox', async (_, prepare) => {
-    const { email } = signUp()
-    const resembling = email.replace('@', '+q@')
-    prepare(resembling)
-    for (let times = 0; times < 6; times++) await server.call('requestPasswordReset', { email: resembling })
-    expect(await server.call('requestPasswordReset', { email })).toEqual({ result: null })
-    expect(server.outbox.list()[0]?.to).toBe(email)
   })
 
   test('is refused for any number of wrong links, which delay no sign-up', async () => {
@@ -204,18 +167,6 @@ describe('a workspace', () => {
     expect(server.records.get(`users/${uid}`)).toMatchObject({ email, workspaceIds: [wsId] })
     expect(await create(saga, { name: ' ' })).toEqual(refusal('INVALID_ARGUMENT', /2 to 60/))
     expect(await create(saga, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
-  })
-
-  test('can be created fifty times a day, where deleted ones count', async () => {
-    server.records.set('config/signup', { mode: 'open' })
-    const saga = signUp(true)
-    const make = () => create(saga)
-    for (let n = 0; n < 49; n++) expect(await make()).toHaveProperty('result')
-    const { result } = await make()
-    await server.call('deleteWorkspace', { ...(result as object), confirmName: 'Salong Saga' }, saga)
-    expect(await make()).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
-    server.clock.advance(DAY_MS)
-    expect(await make()).toHaveProperty('result')
   })
 })
 

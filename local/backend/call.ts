@@ -14,8 +14,6 @@ import { StatusError } from '../status.ts'
 export interface Call<Argument = unknown> extends Services {
   argument: Argument
   caller: Caller | undefined
-  /** The caller's IP address, or the first half of an IPv6 address. For rate limits. */
-  network?: string
 }
 
 /**

@@ -38,7 +38,7 @@ export function operationsHandler(services: Services): Handler {
     const network = networkOf(request)
     const argument = readArgument(ARGUMENTS[name] ?? {}, toRecord(data))
     // Reads the caller again, because the account may have been deleted while the call waited.
-    const runOperation = () => operation({ ...services, argument, caller: readCaller(), network })
+    const runOperation = () => operation({ ...services, argument, caller: readCaller() })
     const person = readCaller()?.uid ?? network
     const answer = await serializeAnswer(await queue.run(person, asSingleStep(runOperation)))
     response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })

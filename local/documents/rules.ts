@@ -134,8 +134,8 @@ const RULES: Rule[] = [
   ruleOutsideWorkspaces('workspaces', '{wsId}', {
     read: 'member',
     write: 'editor',
-    fields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox', 'updatedAt'],
-    ownerFields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox'],
+    fields: ['name', 'timezone', 'onboardingHiddenAt', 'inbox', 'updatedAt'],
+    ownerFields: ['name', 'timezone', 'onboardingHiddenAt', 'inbox'],
     forbidden: ['create', 'delete'],
   }),
   ...writtenByBackend(

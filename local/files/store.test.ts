@@ -1,5 +1,4 @@
-import { createHash } from 'node:crypto'
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
@@ -69,22 +68,17 @@ test('a stop at any moment leaves only complete files, and no contents without a
   const contents = () =>
     readdirSync(storageFolder).map((name) => readFileSync(join(storageFolder, name), 'utf8'))
 
-  // A file that an earlier version of Brindlemark has stored. Its name on the disk is a hash of its path.
-  const oldName = createHash('sha256').update('old').digest('hex')
-  writeFileSync(join(storageFolder, oldName), 'old')
-  records.set(`localFiles/${oldName}`, { path: 'old', size: 3 })
-
   const files = open()
+  files.write('kept', Buffer.from('kept'), 'text/plain')
   files.write('replaced', Buffer.from('first'), 'text/plain')
   const upload = files.startUpload('replaced', 'text/plain')
   files.append(upload, 0, Buffer.from('second'))
   const reopened = open()
   expect([reopened.get('replaced')?.size, reopened.read('replaced').toString()]).toEqual([5, 'first'])
-  expect(contents().sort()).toEqual(['first', 'old'])
+  expect(contents().sort()).toEqual(['first', 'kept'])
 
   files.write('replaced', Buffer.from('third'), 'text/plain')
-  expect(contents().sort()).toEqual(['old', 'third'])
-  files.write('old', Buffer.from('new'), 'text/plain')
+  expect(contents().sort()).toEqual(['kept', 'third'])
   files.remove('replaced')
-  expect(contents()).toEqual(['new'])
+  expect(contents()).toEqual(['kept'])
 })

@@ -1,6 +1,7 @@
-import { createHash, randomUUID } from 'node:crypto'
+import { randomUUID } from 'node:crypto'
 import type { Readable } from 'node:stream'
 import { DAY_MS } from '../../shared/durations.ts'
+import { hashText } from '../accounts/tokens.ts'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
 import type { KeyOf } from '../documents/fieldIndex.ts'
@@ -18,10 +19,8 @@ export interface StoredFile {
   metadataVersion: number
   createdAt: Date
   updatedAt: Date
-  /**
-   * The name under which the content is stored. Older files lack it: their content is stored under a hash of `path`.
-   */
-  bytesName?: string
+  /** The name under which the content is stored. */
+  bytesName: string
 }
 
 export interface Upload {
@@ -52,9 +51,7 @@ interface MetadataChange {
 const UPLOAD_LIFETIME_MS = DAY_MS
 const FILES = 'localFiles'
 
-const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
-const recordPathOf = (path: string) => `${FILES}/${nameOf(path)}`
-export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
+const recordPathOf = (path: string) => `${FILES}/${hashText(path)}`
 
 /** For example `workspaces/w1/media/m1`. */
 const folderOf = (path: string) => path.split('/').slice(0, 4).join('/')
@@ -64,8 +61,8 @@ const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
 /** The filter collects the names from the undecoded records, since decoding all records would take long. */
 function listContentNames(records: Records): Set<string> {
   const names = new Set<string>()
-  records.list(FILES, (id, { bytesName }) => {
-    names.add(bytesName?.stringValue ?? id)
+  records.list(FILES, (_, { bytesName }) => {
+    names.add(bytesName?.stringValue ?? '')
     return false
   })
   return names
@@ -92,16 +89,16 @@ export class FileStore {
   }
 
   read(path: string): Buffer {
-    return this.#bytes.read(bytesNameOf(this.#requireFile(path)))
+    return this.#bytes.read(this.#requireFile(path).bytesName)
   }
 
   /** For opening the file in another process. */
   sourceOf(path: string): FileSource {
-    return this.#bytes.source(bytesNameOf(this.#requireFile(path)))
+    return this.#bytes.source(this.#requireFile(path).bytesName)
   }
 
   stream(path: string, start: number, end: number): Readable {
-    return this.#bytes.stream(bytesNameOf(this.#requireFile(path)), start, end)
+    return this.#bytes.stream(this.#requireFile(path).bytesName, start, end)
   }
 
   write(
@@ -158,7 +155,7 @@ export class FileStore {
       ...files.map(({ path }) => ({ path: recordPathOf(path), delete: true })),
       ...otherWrites,
     ])
-    for (const file of files) this.#bytes.remove(bytesNameOf(file))
+    for (const file of files) this.#bytes.remove(file.bytesName)
   }
 
   /**
@@ -242,7 +239,7 @@ export class FileStore {
       ...otherWrites,
     ])
     for (const [index, upload] of uploads.entries()) upload.file = files[index]
-    for (const file of replacedFiles) this.#bytes.remove(bytesNameOf(file))
+    for (const file of replacedFiles) this.#bytes.remove(file.bytesName)
     return files
   }
 

@@ -1,6 +1,6 @@
 import type { Media } from '../../shared/media/media.ts'
 import { mergeRecord, workspaceOf } from '../documents/records.ts'
-import { bytesNameOf, type FileStore, type StoredFile } from '../files/store.ts'
+import type { FileStore, StoredFile } from '../files/store.ts'
 import { mainLanguageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import type { PreparedPicture } from '../workers/preparePicture.ts'
@@ -33,7 +33,7 @@ export async function prepareMedia(services: Services, mediaPath: string): Promi
   const media = services.records.read('media', mediaPath)
   const original = media && findOriginal(services.files, mediaPath, media)
   if (!original) return
-  const key = bytesNameOf(original)
+  const key = original.bytesName
   const preparation = runningPreparations.get(key) ?? prepare(services, mediaPath, media, original)
   runningPreparations.set(key, preparation)
   await preparation.finally(() => runningPreparations.delete(key))
@@ -51,7 +51,7 @@ async function prepare(
   const current = records.read('media', mediaPath)
   // The file may have been deleted or replaced during the preparation.
   const stored = files.get(original.path)
-  if (!current || !stored || bytesNameOf(stored) !== bytesNameOf(original)) return
+  if (!current || !stored || stored.bytesName !== original.bytesName) return
   const isFirstTime = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
   records.commit([
     mergeRecord(mediaPath, {

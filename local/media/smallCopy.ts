@@ -1,5 +1,5 @@
 import { recordPath } from '../../shared/recordPath.ts'
-import { bytesNameOf, type StoredFile } from '../files/store.ts'
+import type { StoredFile } from '../files/store.ts'
 import type { Services } from '../services.ts'
 import type { PreparedFile } from '../workers/preparePicture.ts'
 import { findOriginal } from './prepareMedia.ts'
@@ -9,7 +9,7 @@ import { findOriginal } from './prepareMedia.ts'
  * because sent e-mails still need it after the picture was deleted from the library.
  */
 const smallCopyPathOf = (workspace: string, mediaId: string, original: StoredFile): string =>
-  `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
+  `${workspace}/mailImages/${mediaId}/${original.bytesName}`
 
 function findReadyOriginal(
   { records, files }: Services,
@@ -37,14 +37,14 @@ export async function createSmallCopy(services: Services, workspace: string, med
   const { files, workerPool } = services
   const original = findReadyOriginal(services, workspace, mediaId)
   if (!original || files.get(smallCopyPathOf(workspace, mediaId, original))) return
-  const key = bytesNameOf(original)
+  const key = original.bytesName
   const copying =
     runningCopies.get(key) ?? workerPool.run(workspace, 'prepareMailPicture', files.sourceOf(original.path))
   runningCopies.set(key, copying)
   const { bytes, contentType } = await copying.finally(() => runningCopies.delete(key))
   const current = findReadyOriginal(services, workspace, mediaId)
   if (!current) return
-  if (bytesNameOf(current) !== key) return createSmallCopy(services, workspace, mediaId)
+  if (current.bytesName !== key) return createSmallCopy(services, workspace, mediaId)
   const path = smallCopyPathOf(workspace, mediaId, current)
   if (!files.get(path)) files.write(path, bytes, contentType)
 }

@@ -122,26 +122,6 @@ test('a retry publishes only to the channels that failed', async () => {
   expect(items()).toHaveLength(2)
 })
 
-test('failed channels can be moved to a new draft, and no channel gets the post twice', async () => {
-  addPost(['facebook', 'threads'])
-  setBehaviour(server, 'w1', 'threads', 'fails')
-  await call('publishNow')
-  const rest = { action: 'rest' }
-  const { result } = (await call('resolveFailedPost', rest)) as { result: { postId: string } }
-  const { postId } = result
-  expect(stored()).toMatchObject({ status: 'published', error: null })
-  expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
-  expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
-
-  setBehaviour(server, 'w1', 'threads', 'works')
-  const draft = server.records.get<Post>(`workspaces/w1/posts/${postId}`)
-  const targets = { threads: { status: 'pending', error: null } }
-  expect(draft).toMatchObject({ status: 'draft', baseText: 'Nya tider!', targets })
-  await call('publishNow', { postId })
-  await call('retryPost')
-  expect(items()).toHaveLength(2)
-})
-
 test('the first comment is part of the post, both in a review and on its published page', async () => {
   server.records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', urls: { full: '/a.jpg' } })
   addPost(['instagram'], { mediaIds: ['m1'] }, { firstComment: 'Boka via länken <3' })

@@ -34,7 +34,7 @@ export const templateLabel = ({ label }: BrandTemplate, language: string): strin
   label[pickPresetLanguage(language)]
 
 /** The name as a hashtag, without the "#". */
-export const buildBrandTag = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
+const buildBrandTag = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
 
 /**
  * The template's texts about a business, such as its audience and voice, with the brand's name filled in. They are in

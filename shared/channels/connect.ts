@@ -50,8 +50,6 @@ export interface PendingAccount {
   avatarUrl?: string
   /** The account is already a channel of this workspace. */
   connected?: boolean
-  /** The account is no longer connected, but posts of this workspace still target it. */
-  lost?: boolean
   /** The account is a channel of another workspace. */
   elsewhere?: boolean
   publishDenied?: boolean
@@ -61,10 +59,7 @@ export const canSkipPick = (provider: string, accounts: PendingAccount[]): boole
   !findProvider(provider)?.pick && accounts.length === 1 && !accounts[0]?.elsewhere
 
 export function preselectAccounts(accounts: PendingAccount[]): string[] {
-  const connectedBefore = accounts.filter(
-    (account) => account.connected || (account.lost && !account.elsewhere),
-  )
-  const preselected =
-    connectedBefore.length > 0 ? connectedBefore : accounts.filter((account) => !account.elsewhere)
+  const connected = accounts.filter((account) => account.connected)
+  const preselected = connected.length > 0 ? connected : accounts.filter((account) => !account.elsewhere)
   return preselected.map(({ channelId }) => channelId)
 }

@@ -7,10 +7,7 @@ export interface PostOperations {
   /** Resolves even if no channel has accepted the post. */
   publishNow(argument: PostAddress): void
   retryPost(argument: PostAddress): void
-  /** `rest` moves the channels that haven't published the post into a new draft, and returns its id. */
-  resolveFailedPost(
-    argument: PostAddress & { action: 'draft' | 'delete' | 'rest' },
-  ): { postId: string } | undefined
+  resolveFailedPost(argument: PostAddress & { action: 'draft' | 'delete' }): void
   tiktokCreatorInfo(argument: InWorkspace & { channelId: string }): TikTokCreatorInfo
 
   setPostEvergreen(argument: PostAddress & { on: boolean }): void

@@ -4,6 +4,7 @@ import { parseHashtags } from './hashtags.ts'
 import {
   cleanAutomation,
   copyPostContent,
+  mediaIdsOf,
   mergeServerTargetFields,
   newTarget,
   type PostTarget,
@@ -77,4 +78,12 @@ test('invalid evergreen settings get defaults', () => {
     mode: 'draft',
     gapDays: 60,
   })
+})
+
+test("a post's media are those that its enabled channels show", () => {
+  const mediaIds = ['m1']
+  const own = { ...newTarget({ platform: 'facebook' }), mediaIds: ['m2'] }
+  expect(mediaIdsOf({ mediaIds })).toEqual(['m1'])
+  expect(mediaIdsOf({ mediaIds, targets: { c1: own } })).toEqual(['m2'])
+  expect(mediaIdsOf({ mediaIds, targets: { c1: { ...own, enabled: false } } })).toEqual(['m1'])
 })

@@ -2,7 +2,7 @@ import { CHANNEL_SPECS, type Platform, type PostFormat } from '../channels/chann
 import { parseTextOrEmpty } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import { truncate } from '../truncate.ts'
-import { type KnownMedia, mediaFormatFor } from './targets.ts'
+import { type KnownMedia, mediaFormatFor, targetMediaIds } from './targets.ts'
 import { type TikTokApproval, type TikTokPostSettings, tiktokSettings } from './tiktok.ts'
 
 export const POST_STATUSES = [
@@ -177,6 +177,13 @@ export const isUneditedSinceHeld = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' |
 
 export const enabledTargets = ({ targets = {} }: Pick<Post, 'targets'>): [string, PostTarget][] =>
   Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
+
+export function mediaIdsOf(post: Pick<Post, 'mediaIds' | 'targets'>): string[] {
+  const targets = enabledTargets(post)
+  const ids =
+    targets.length > 0 ? targets.flatMap(([, target]) => targetMediaIds(post, target)) : (post.mediaIds ?? [])
+  return [...new Set(ids)]
+}
 
 export const defaultFormat = (platform: Platform): PostFormat => CHANNEL_SPECS[platform].formats[0]
 

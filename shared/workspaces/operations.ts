@@ -1,13 +1,10 @@
 import type { InWorkspace } from '../arguments.ts'
-import type { OldNames } from './oldNames.ts'
 import type { InvitedRole, WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceOperations {
   createWorkspace(argument: { name: string; timezone: string; locale: string }): InWorkspace
   /** `confirmName` must be the workspace's name, typed by the owner. */
   deleteWorkspace(argument: InWorkspace & { confirmName: string }): void
-  /** Finds where former names of the workspace are still written, such as in pages and e-mails. */
-  findOldNames(argument: InWorkspace): OldNames
 
   inviteMember(argument: InWorkspace & { email: string; role: InvitedRole }): SentInvite
   resendInvite(argument: InWorkspace & { inviteId: string }): SentInvite

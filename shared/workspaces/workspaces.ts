@@ -12,8 +12,6 @@ import { truncate } from '../truncate.ts'
 
 export interface Workspace {
   name?: string
-  /** Former names, latest first. */
-  formerNames?: string[]
   timezone?: string
   locale?: string
   ownerUid?: string
@@ -39,7 +37,6 @@ export interface Workspace {
 
 export const normalizeWorkspace = createDocumentNormalizer<Workspace & { id: string }>({
   name: readShortName,
-  formerNames: parseTexts,
   timezone: readTimezone,
   locale: parseText,
   ownerUid: parseText,
@@ -109,13 +106,6 @@ export function cleanWorkspaceName(value: unknown): string | null {
   const name = typeof value === 'string' ? value.trim() : ''
   return name.length >= WORKSPACE_NAME_LENGTH.min && name.length <= WORKSPACE_NAME_LENGTH.max ? name : null
 }
-
-const MAX_FORMER_NAMES = 5
-
-export const listFormerNames = ({ name, formerNames = [] }: Partial<Workspace>, newName: string): string[] =>
-  [...new Set([name ?? '', ...formerNames])]
-    .filter((one) => one && one !== newName)
-    .slice(0, MAX_FORMER_NAMES)
 
 /**
  * Also true if the backend itself has switched the sending off, for example during a review of the sender. Members can

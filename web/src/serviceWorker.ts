@@ -16,9 +16,7 @@ const SERVER_PATHS = [
   /^\/[^/?]+\.[^/?]+(?:\?|$)/,
 ]
 
-const PAGE_TIMEOUT_MS = 3000
-
-// A new worker waits for this message, so that the page can choose a moment at which a reload interrupts nobody.
+// A new worker waits for this message, so that the page can choose when it reloads.
 self.addEventListener('message', (event) => {
   if (event.data?.type === 'SKIP_WAITING') void self.skipWaiting()
 })
@@ -51,31 +49,14 @@ registerRoute(
 const appPage = precache.createHandlerBoundToURL('/index.html')
 registerRoute(
   new NavigationRoute(
-    async (options) => {
+    (options) => {
       const event = options.event as FetchEvent
       event.waitUntil(deleteOldFiles(event))
-      return (self.registration.waiting && (await fetchNewestPage())) || appPage(options)
+      return appPage(options)
     },
     { denylist: SERVER_PATHS },
   ),
 )
-
-/**
- * While a new worker is waiting, this worker still has the page of the old build. Returns the newest page from the
- * server, or null if that fails.
- */
-async function fetchNewestPage(): Promise<Response | null> {
-  try {
-    const page = await fetch('/index.html', {
-      cache: 'no-cache',
-      redirect: 'error',
-      signal: AbortSignal.timeout(PAGE_TIMEOUT_MS),
-    })
-    return page.ok ? page : null
-  } catch {
-    return null
-  }
-}
 
 /** Deletes the files of all other builds, unless an open tab or a newer worker may still need them. */
 async function deleteOldFiles(event: ExtendableEvent): Promise<void> {

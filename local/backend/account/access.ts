@@ -25,8 +25,6 @@ export const access = {
     }
     const createdAt = new Date(call.clock.now())
     call.records.set(path, { name, company, website, reason, email, createdAt, status: 'pending' })
-    // Only the e-mails to the operators are rate-limited, not the requests.
-    if (!call.outbox.consumeLimits({ accessRequest: 'operators' })) return
     const operators = call.records.list('platformAdmins').flatMap(({ id }) => {
       const to = call.accounts.get(id)?.email
       return to ? { to, language: mainLanguageOf(call.records, `users/${id}`) } : []

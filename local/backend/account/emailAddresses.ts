@@ -1,6 +1,5 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import { HOUR_MS } from '../../../shared/durations.ts'
-import { normalizeEmailLeniently } from '../../../shared/inbox/emailAddress.ts'
 import { type Locale, MAIN_LANGUAGES, type MainLanguage } from '../../../shared/locales.ts'
 import { parseOption } from '../../../shared/stored.ts'
 import { hashText } from '../../accounts/tokens.ts'
@@ -9,7 +8,6 @@ import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refusalText, requireSignIn } from '../call.ts'
-import { checkEmailLimits } from './checkEmailLimits.ts'
 import { buildRedemptionWrite, issueToken } from './hashedTokens.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -60,7 +58,6 @@ export const emailAddresses = {
     if (!account || account.emailVerified) return
     const sentBefore = call.records.get(`localVerifications/${uid}`) !== undefined
     if (call.argument.onlyIfNeverSent && sentBefore) return
-    checkEmailLimits(call, 'confirmation', email)
     call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
     const url = buildTokenLink(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
     const { subject, text, button } = getTexts(call, uid).confirm
@@ -81,12 +78,8 @@ export const emailAddresses = {
   },
 
   requestPasswordReset(call) {
-    const { email } = call.argument
-    const account = call.accounts.findByEmail(email)
-    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. Without
-    // `nobody`, requests for "saga+x@salong.se", which has no account, would use up the limits of "saga@salong.se",
-    // which has one.
-    checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
+    const account = call.accounts.findByEmail(call.argument.email)
+    // The answer is the same whether or not the account exists, so that strangers can't find out who has one.
     if (!account) return
     const url = buildTokenLink(
       call,

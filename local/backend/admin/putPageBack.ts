@@ -90,14 +90,10 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
 
 /**
  * Whether the draft must be published: it has changed since the page was taken down, or it lacks an unsafe link of the
- * published page (`takenDownLinks`). `takenDownMark` is the hash of the draft when the page was taken down. Older
- * records lack it.
+ * published page (`takenDownLinks`). `takenDownMark` is the hash of the draft when the page was taken down.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
-  const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page
-  const isChanged = takenDownMark
-    ? hashPageContent(content) !== takenDownMark
-    : timestampMs(updatedAt) > timestampMs(takenDownAt)
+  const { content, takenDownMark, takenDownLinks } = page
   const links = linksOf(services, normalizePage(content))
-  return isChanged || takenDownLinks.some((link) => !links.includes(link))
+  return hashPageContent(content) !== takenDownMark || takenDownLinks.some((link) => !links.includes(link))
 }

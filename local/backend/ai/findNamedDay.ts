@@ -1,4 +1,4 @@
-import { format } from 'date-fns'
+import { format, isWeekend } from 'date-fns'
 import { enGB } from 'date-fns/locale/en-GB'
 import { sv } from 'date-fns/locale/sv'
 
@@ -10,6 +10,8 @@ const listDayPatterns = (day: Date): string[] => [
     ['EEEE', 'd MMMM', 'MMMM d'].map((pattern) => format(day, pattern, { locale })),
   ),
   `${format(day, 'EEE', { locale: sv })}(?!\\p{L})`,
+  // "Sun" and "sat" are usually other words.
+  ...(isWeekend(day) ? [] : [`${format(day, 'EEE', { locale: enGB })}(?:s|r|rs)?(?!\\p{L})`]),
   format(day, 'd/M'),
 ]
 

@@ -1,3 +1,5 @@
+import { isSame } from '../../../shared/merging.ts'
+import { WEEKDAY } from './parseTime.ts'
 import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
 
@@ -15,25 +17,25 @@ export const buildCommand = <Change>(pattern: string, build: Command<Change>['bu
   build,
 })
 
-interface Clause<Change> {
+export interface Clause<Change> {
   text: string
   /** Missing if the clause was not understood. */
   change?: Change
 }
 
 const COURTESY =
-  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|ja|' +
-  '(?:no|nej)(?=,|$| (?:göra? om|try|försök|something|något|nåt|not|inte))|' +
-  'ok|okay|okej|' +
-  "(?:that['’]?s |that is |that looks |it looks |det är |det ser )?(?:good|great|perfect|lovely|nice|" +
+  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
+  '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))|' +
+  'ok|okay|okej|all good|fine|samma text|same text|' +
+  "(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?(?:good|great|perfect|lovely|nice|fin|fint|" +
   'bra|toppen|perfekt|jättebra|bra ut|looks good)|good morning|(?:sorry|förlåt)(?=,)|perhaps|' +
   'and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
   '(?:can|could|would|will|kan|kunde|skulle) (?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))|' +
   "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
-const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
+export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
 const COURTESY_AFTER =
-  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
+  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =
@@ -44,10 +46,15 @@ const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
 /** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
 const BETWEEN_CLAUSES = new RegExp(
-  `(,\\s(?!(?:not|inte) \\S+$)|;\\s|(?<=\\p{L}{3})\\.\\s|\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s|` +
-    `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
+  `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
+    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s)|;\\s|(?<=\\p{L}{3})\\.\\s|` +
+    `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
   'iu',
 )
+
+/** As in "The times are 2 and 3.30, add that", which is one command. */
+const ENDS_WITH_ADD_THAT =
+  /, (?:and |och )?(?:(?:add|write|say|put|mention) (?:it|this|that)(?: in| too)?|(?:lägg|skriv|ta) (?:in|till|dit|med) det)\W*$/iu
 
 /** Removes what only makes a request polite. */
 export const trimRequest = (clause: string): string =>
@@ -79,7 +86,8 @@ export function parseChanges<Change extends { words?: string }>(
   for (const sentence of splitSentences(text.replace(/[“”«»]/g, '"'))) {
     const firstIndex = clauses.length
     // `split` also returns what stood between the clauses, at the odd indexes.
-    const parts = sentence.trim().replace(POLITE_QUESTION, '$1').split(BETWEEN_CLAUSES)
+    const request = sentence.trim().replace(POLITE_QUESTION, '$1')
+    const parts = ENDS_WITH_ADD_THAT.test(request) ? [request] : request.split(BETWEEN_CLAUSES)
     for (let index = 0; index < parts.length; index += 2) {
       const part = parts[index] ?? ''
       const clause = trimRequest(part)
@@ -111,11 +119,14 @@ export function applyChanges<Work, Change>(
   apply: (work: Work, change: Change) => Work | undefined,
 ): { work: Work; unknown: string[] } {
   const unknown: string[] = []
+  const useless: string[] = []
   let work = initial
   for (const { text, change } of clauses) {
     const next = change && apply(work, change)
-    if (next) work = next
-    else unknown.push(text)
+    if (!next) unknown.push(text)
+    else if (isSame(next, work)) useless.push(text)
+    else work = next
   }
-  return { work, unknown }
+  // "Shorter, and remove the price" names the price if the text has none.
+  return { work, unknown: work === initial ? unknown : [...unknown, ...useless] }
 }

@@ -96,10 +96,20 @@ export const HOUR =
   `(?:half past|halv) ${NUMBER}|(?<=(?:to|till) )\\d{1,2}(?=\\W*$))`
 const ANY_HOUR = new RegExp(`(?<!\\p{L})${HOUR}`, 'iu')
 
+const PARTS_OF_DAY: [name: RegExp, hours: number][] = [
+  [/lunch/i, 12],
+  [/afternoon|eftermiddag/i, 15],
+  [/evening|tonight|night|kväll/i, 18],
+  [/tomorrow morning|(?:day|dag(?:en)?) (?:morning|morgon)|first thing|på morgonen/i, 8],
+]
+
 /** An hour from 1 to 6 is in the afternoon, unless the text says otherwise. */
 export function parseHour(text: string): { hours: number; minutes: number } | undefined {
   const [words = ''] = ANY_HOUR.exec(text) ?? /^\d{1,2}$/.exec(text) ?? []
-  if (!words) return /evening|tonight|kväll/i.test(text) ? { hours: 18, minutes: 0 } : undefined
+  if (!words) {
+    const named = PARTS_OF_DAY.find(([name]) => name.test(text))
+    return named && { hours: named[1], minutes: 0 }
+  }
   const [, digits, minuteDigits] = /(\d{1,2})(?:[:.](\d\d))?/.exec(words) ?? []
   const named = HOUR_NAMES.findIndex((names) => new RegExp(`(?<!\\p{L})(?:${names})$`, 'iu').test(words)) + 1
   const hour = digits === undefined ? named : Number(digits)
@@ -163,8 +173,9 @@ export function parsePeriod(text: string, now: TZDate): Period {
   return { from: now, to: addDays(now, 7), kind: 'sevenDays' }
 }
 
-const WEEKDAY =
-  '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)(?:dag(?:en)?)?)'
+export const WEEKDAY =
+  '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mon|tues?|weds?|thurs?|fri|mån|tis|ons|tors|fre|lör|sön)(?!\\p{L})|' +
+  '(?:mån|tis|ons|tors|fre|lör|sön)dag(?:en)?)'
 const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
   '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
@@ -179,7 +190,7 @@ const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** Matches "to Saturday instead at 10". */
 export const WHEN =
-  `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| evening| bitti| kväll)?${INSTEAD}(?: ${HOUR})?|` +
+  `(?:(?:to|for|till) )?(?<when>(?:in the |på )(?:morning|afternoon|evening|morgonen|eftermiddagen|kvällen)|${DAY}(?: (?:at )?(?:morning|afternoon|evening|night|lunch(?:time)?|bitti|(?:på )?(?:kväll(?:en)?|eftermiddag(?:en)?|morgon(?:en)?)))?${INSTEAD}(?: ${HOUR})?|` +
   `${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')

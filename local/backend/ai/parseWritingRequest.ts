@@ -1,4 +1,4 @@
-import { type Command, parseChanges } from './parseChanges.ts'
+import { COURTESY_BEFORE, type Command, parseChanges } from './parseChanges.ts'
 import { DAY, HOUR, WHEN } from './parseTime.ts'
 import { ANY_PLATFORM, PLATFORM_LIST } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
@@ -20,7 +20,7 @@ export interface WritingRequest<Wish> {
 /** "Do we have a post about curls?" is about posts that exist. */
 const ASKS_FOR_NOTHING_NEW =
   '(?!(?:do(?! (?:me |us )?(?:an?|one|something) )|does|did|have|has|had|is|are|was|were|when|' +
-  'what|which|who|how|why|where|should|any|show|delete|remove|' +
+  'what|which|who|how|can i|is it|går det|kan man|kan jag|why|where|should|any|show|delete|remove|' +
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
@@ -35,8 +35,8 @@ const POST =
   '(?:posts?|captions?|drafts?|ads?|text(?:er)?|annons|story|[\\p{L}-]*inlägg?|bildtext(?:er)?|utkast)'
 /** These may also stand in a text for readers: "We have something new". */
 const ANY_TEXT =
-  '(?:updates?|announcements?|reminders?|texts?|something|(?:few )?(?:words|lines)|' +
-  'one|ett(?= (?:om|på|till) )|texter|påminnelse|något|nåt|' +
+  '(?:updates?|announcements?|reminders?|texts?|something(?! else)|(?:few )?(?:words|lines)|' +
+  'one|ett(?= (?:om|på|till) )|texter|påminnelse|(?:något|nåt)(?! annat)|' +
   '(?:några )?(?:ord|rader))'
 const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
 /** "The post" and "my post" are about one that exists. */
@@ -95,6 +95,8 @@ const ORDERS = [
   `${OPENING}${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})${FOR}(?: ${SAYING})?`,
   `${OPENING}(?:${WRITE} (?:an?|some|en|ett)|` +
     `(?:tell|remind|påminna?|meddela|informera) ${READERS}|let ${READERS} know|say|säga?)`,
+  // "E-mail Anna and say that"
+  `${OPENING}(?:e-?mail|mejla|maila) (?:(?:the|our|my|vår|min) )?[\\p{L}-]+(?:,| (?:and|och) (?:say|säga?|tell \\p{L}+|berätta)(?: (?:that|att))?| (?:that|att|about|om))`,
   // "Write 25% off all coffee", but not "Write 25% instead"
   `${OPENING}(?:${WRITE}|post|posta|publicera|lägga? (?:ut|upp))(?= \\d\\S*(?: \\S+){3})`,
   `${OPENING}(?:(?:thank|tacka)(?= ${READERS})|(?<ask>(?:ask|fråga) ${READERS}))`,
@@ -116,7 +118,7 @@ const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    'it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    '(?:not|inte) .*|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
@@ -130,11 +132,8 @@ const PUBLISHING_AT_THE_END = new RegExp(
     `(?:, (?:on |på )?| (?=for ))(?:${DAY} ${HOUR}|for ${DAY}(?: ${HOUR})?))(?=[.!?]|$)`,
   'iu',
 )
-/** As in "On Friday at 10, post about buns" and "Forget it. Write about buns". */
-const IS_TIME = new RegExp(
-  `^(?:(?:on |på )?${WHEN},?|(?:forget|never mind|glöm|strunta i)[^.]*[.,])\\s*$`,
-  'iu',
-)
+/** As in "On Friday at 10, post about buns". */
+const IS_TIME = new RegExp(`^(?:on |på )?${WHEN},?\\s*$`, 'iu')
 /** In "Schedule a post about curls for Friday", the day is when to publish. */
 const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera|lägga? (?:ut|upp))/iu
 const TIME_AT_THE_END = new RegExp(` (?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')
@@ -169,11 +168,19 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const topic = wished.replace(end, '').replace(/^(?:for|till|inför|and|och) /i, '')
     const words = NO_TOPIC.test(topic) ? '' : topic
     const start = text.slice(0, index)
-    const before = IS_TIME.test(start) ? '' : start.replace(/,\s*$/, '.')
-    const isEmail = HAS_EMAIL.test(order)
+    // "I run a studio. Can you write a post about our classes?" has its topic at the end.
+    const before =
+      words || IS_TIME.test(start)
+        ? ''
+        : start
+            .replace(COURTESY_BEFORE, '')
+            .replace(/^[\s.,!]+|,\s*$/g, '')
+            .trim()
+    const isEmail =
+      HAS_EMAIL.test(order) || (/mejl|mail|newsletter|nyhetsbrev/i.test(start) && !HAS_POST.test(order))
     const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
-      words: [before.trim(), words].filter(Boolean).join(' '),
+      words: words || before,
       isSubject: isAbout && !before && splitSentences(words).length < 2,
       kinds: isBoth ? ['email', 'post'] : [isEmail ? 'email' : 'post'],
       order: [order, words ? end : wished, before ? '' : start].join(' '),

@@ -20,6 +20,7 @@ import {
   shorten,
   startWith,
   startWithQuestion,
+  toSentence,
 } from './rewriteText.ts'
 
 /** Returns undefined if the text lacks what should change. `words` is what the member wants to add. */
@@ -158,13 +159,13 @@ export const READERS =
   'stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|' +
   'kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END =
-  '(?: (?:last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
+  '(?: (?:somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const ADD_TEXT =
   '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?!\\p{L})'
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =
   `(?:an?|some|en|ett|lite) (?:line|sentence|bit|text|rad|mening|stycke)(?:${AT_THE_END})?` +
-  ' (?:saying|that says|to|about|om)(?: that| att)?'
+  ` (?:saying|that says|telling ${READERS}|to|about|om)(?: that| att| to)?`
 const START_WITH = '(?:start|begin|open|börja)(?: it| den| det)? (?:with|med)'
 const END_WITH = '(?:end|finish|close|avsluta|sluta)(?: it| den| det)? (?:with|med)'
 
@@ -202,7 +203,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ),
   buildCommand(`${START_WITH} (?:a|en) (?:question|fråga)`, rewriteWith(startWithQuestion)),
   buildCommand(
-    `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)(?: (?:to|for|till) ${READERS})?${AT_THE_END}?`,
+    `(?:(?:ask|ställ|${ADD}|${END_WITH}) )?(?:a|en) (?:question|fråga)(?: (?:to|for|till) ${READERS})?${AT_THE_END}?(?: (?:so|så) .*)?`,
     rewriteWith(addQuestion),
   ),
   buildCommand(
@@ -214,16 +215,26 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ),
 ]
 
+const TRY =
+  '(?:(?:try|write|say|do|give me|have|(?:have you )?got|do you have|försök|prova|skriva?|göra?|säga?|har du|hitta på) )?'
+const ANOTHER_VERSION = [
+  `${TRY}(?:${IT} )?(?:again|once more|differently|igen|en gång till|på ett annat sätt)(?: in (?:a different|another) way)?`,
+  `${TRY}(?:an?other|a different|a new|en annan|ett (?:nytt|annat))(?: (?:one|way|version|suggestion|go|variant|förslag))?`,
+  `${TRY}(?:something|något|nåt) (?:else|better|annat|bättre)(?: förslag)?`,
+  `(?:rewrite|redo|skriva? om|göra? om)(?: ${IT})?`,
+  'start (?:again|over)|börja? om|inte så',
+  `(?:i )?(?:(?:don['’]?t|do not) like|['’]m not keen on) ${IT}|jag gillar ${IT} inte(?: riktigt)?`,
+].join('|')
+
 /** All changes to a text. The first match wins. */
 export const TEXT_COMMANDS: Command<TextChange>[] = [
-  ...WISH_COMMANDS,
+  // "Start again: We open at 8", "It should just say: We open at 8"
   buildCommand(
-    `(?:(?:try|write|say|do|give me|försök|prova|skriva?|göra?|säg) )?(?:${IT} )?(?:again|once more|` +
-      '(?:an?other|a different|a new)(?: (?:one|way|version|suggestion))?|differently|ett (?:nytt|annat)(?: förslag)?|igen|en gång till|på ett annat sätt|en annan(?: variant)?)(?: in (?:a different|another) way)?|' +
-      `(?:rewrite|redo|skriva? om|göra? om) ${IT}|(?:redo|göra? om)|something else|` +
-      `(?:något|nåt) annat|inte så|(?:i )?(?:(?:don['’]?t|do not) like|['’]m not keen on) ${IT}|jag gillar ${IT} inte(?: riktigt)?`,
-    rewriteWith(rephrase),
+    `(?:.* )?(?:start (?:again|over)|börja om|(?:new|ny) text|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
+    addWith((_, words) => toSentence(words)),
   ),
+  ...WISH_COMMANDS,
+  buildCommand(ANOTHER_VERSION, rewriteWith(rephrase)),
   // "It is boring", "Den var för lång"
   ...STYLES.map(({ rewrite, opposite }) =>
     buildCommand(
@@ -232,14 +243,17 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ),
   ),
   buildCommand(`${WITHOUT} (?:questions?|frågan|frågorna)`, rewriteWith(removeQuestions)),
-  buildCommand(`(?:${ADD} (?:\\p{L}+ ){0,3}?|(?:like|typ) )?(?<words>#\\S+(?: #\\S+)*)`, addWith(addWords)),
+  buildCommand(
+    `(?:${ADD} (?:\\p{L}+ ){0,3}?|(?:(?:some|några) )?(?:hash ?tags? )?(?:like|typ) )?(?<words>#\\S+(?: #\\S+)*)`,
+    addWith(addWords),
+  ),
   // "Add a line saying bring your own mat"
-  buildCommand(`${ADD_TEXT} ${A_LINE} (?<words>.+)`, addWith(addWords)),
+  buildCommand(`(?:${ADD_TEXT} )?${A_LINE} (?<words>.+)`, addWith(addWords)),
   buildCommand(`(?:write|say|skriv|säg) (?:also|också) (?:that|att) (?<words>.+)`, addWith(addWords)),
   buildCommand(`(?:wish|önska) (?<words>.+)${AT_THE_END}`, addWith(addWords)),
   // "It costs 20 pounds, add that"
   buildCommand(
-    '(?<words>.+), (?:add|write|say|lägga? till|skriva?|säga?) (?:it|this|that|det)',
+    '(?<words>.+), (?:and |och )?(?:add|write|say|put|mention|lägga?(?: till| in)?|skriva?(?: in| dit)?|säga?|ta med) (?:it|this|that|det)(?: in| too)?',
     addWith(addWords),
   ),
   // "Put our phone number in: 01904 555 123"
@@ -266,7 +280,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand(
     '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |' +
       'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
-      '(?:write|say|put|skriv|säg) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
+      '(?:write|say|put|skriva?|säga?) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
     ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
   ),
   buildCommand(
@@ -278,8 +292,13 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     addWith(addWords),
   ),
   buildCommand(
-    `${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<words>.+)`,
-    addWith((text, words) => replaceOrFail(text, words, '')),
+    'leave (?<words>.+) out',
+    addWith((text, words) => replaceOrFail(text, words.replace(/^the /, ''), '')),
+  ),
+  buildCommand(
+    `${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<words>.+?)` +
+      '(?: (?:from|at|in|i|från|ur) (?:the )?(?:start|beginning|end|text|post|början|slutet|texten|inlägget))?',
+    addWith((text, words) => replaceWords(text, removeQuotes(words), '')),
   ),
   // "The chairs are blue, not red"
   buildCommand('(?:.* )?(?<words>[^\\s,]+),? (?:not|inte) (?<old>\\S+)', ({ old, words }) =>

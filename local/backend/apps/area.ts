@@ -13,7 +13,7 @@ import { stripeSales } from './bookings/stripeSales.ts'
 import { linkTags } from './linkTags.ts'
 import { failInterruptedImports } from './mailchimp/importing.ts'
 import { mailchimp } from './mailchimp/mailchimp.ts'
-import { mailchimpJob, queueMailchimpSync } from './mailchimp/queueMailchimpSync.ts'
+import { syncContacts } from './mailchimp/syncContacts.ts'
 
 export const apps = {
   operations: {
@@ -26,8 +26,7 @@ export const apps = {
     ...stripeSales,
   },
   arguments: appArguments,
-  jobs: (services) => [mailchimpJob(services)],
-  commitTriggers: (services) => [queueMailchimpSync(services)],
+  commitTriggers: (services) => [syncContacts(services)],
   routes: (services) => [
     [BOOKING_WEBHOOK_PATH, bookingWebhookHandler(services)],
     [MCP_PATH, mcpHandler(services)],

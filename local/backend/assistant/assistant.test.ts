@@ -139,6 +139,15 @@ test('without a matching section, the answer says so and suggests questions', as
   expect(thanked.answer).toMatch(/^On this screen.+- Where do I begin\?/s)
 })
 
+test('a question in a language without help is answered with the help page of its screen', async () => {
+  const inGerman = (question: string, screen: string) => ask([question], { locale: 'de', screen })
+  const { answer } = await inGerman('Wie lade ich eine Kollegin ein?', 'settings')
+  expect(answer).toMatch(/^How do I invite a colleague\?\n.+\n\nWhat may .+ do\?\n/s)
+  expect((await inGerman('How do I connect Instagram?', 'queue')).links).toMatchObject([
+    { screen: 'channels' },
+  ])
+})
+
 test('malformed input is rejected or normalised', async () => {
   const call = (data: object) => server.call('assistantChat', { wsId: 'w1', ...data }, saga)
   for (const messages of [

@@ -1,8 +1,9 @@
 import type { AssistantContext, AssistantOperations } from '../../../shared/assistant/operations.ts'
+import { MAIN_LANGUAGES } from '../../../shared/locales.ts'
+import { parseOption } from '../../../shared/stored.ts'
 import { StatusError } from '../../status.ts'
 import { buildAiDayWrites } from '../apps/aiDays.ts'
 import { type OperationsOf, requireMember } from '../call.ts'
-import { translateSuggestion } from '../translateSuggestion.ts'
 import { type Asker, buildHelpAnswer } from './buildHelpAnswer.ts'
 
 export const ASSISTANT_CALL_SITE = 'assistantChat'
@@ -12,7 +13,7 @@ export const assistant = {
     const { workspace } = requireMember(call)
     const questions = call.argument.messages
       .filter(({ role }) => role === 'user')
-      .map(({ content }) => translateSuggestion(content))
+      .map(({ content }) => content)
       .filter(Boolean)
     const question = questions.at(-1)
     if (!question) throw new StatusError('INVALID_ARGUMENT', 'Write a question first.')
@@ -21,9 +22,13 @@ export const assistant = {
   },
 } satisfies OperationsOf<AssistantOperations>
 
-const readAsker = ({ screen, locale, role, channels, flows, failedPosts }: AssistantContext): Asker => ({
-  lang: locale === 'sv' ? 'sv' : 'en',
-  role,
-  screen,
-  counts: { channels, flows, failedPosts },
-})
+function readAsker({ screen, locale, role, channels, flows, failedPosts }: AssistantContext): Asker {
+  const lang = parseOption(locale, MAIN_LANGUAGES)
+  return {
+    lang: lang ?? 'en',
+    hasOtherLanguage: !lang,
+    role,
+    screen,
+    counts: { channels, flows, failedPosts },
+  }
+}

@@ -1,7 +1,7 @@
 import type { AssistantAnswer, AssistantLink } from '../../../shared/assistant/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
-import type { HelpSection, WorkspaceState } from '../../platforms/site/help/helpTopic.ts'
+import type { HelpSection, HelpTopic, WorkspaceState } from '../../platforms/site/help/helpTopic.ts'
 import { HELP_TOPICS } from '../../platforms/site/help/helpTopics.ts'
 import { type HelpScreen, SCREENS } from '../../platforms/site/help/screens.ts'
 import { extractWordStems } from './extractWordStems.ts'
@@ -9,6 +9,8 @@ import { findHelp } from './findHelp.ts'
 
 export interface Asker {
   lang: MainLanguage
+  /** The person's screens are in a language that the help doesn't have. */
+  hasOtherLanguage: boolean
   role: WorkspaceRole
   /** The first part of the path after the workspace's id, such as "queue". */
   screen: string
@@ -65,6 +67,9 @@ const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolea
 export function buildHelpAnswer(question: string, before: string, asker: Asker): AssistantAnswer {
   const texts = TEXTS[asker.lang]
   const found = findHelp(question, before, asker.screen)
+  if (asker.hasOtherLanguage && !found?.isAnswer) {
+    return { answer: joinParagraphs(...formatTopic(asker), texts.source), links: [] }
+  }
   const examples = [texts.examples, ...suggestQuestions(asker).map((one) => `- ${one}`)].join('\n')
   if (!found) {
     const nothing = extractWordStems(question).size > 0 ? texts.nothing : ''
@@ -87,9 +92,20 @@ const joinParagraphs = (...texts: string[]): string => texts.filter(Boolean).joi
 const isAllowed = ({ role }: Asker, section: HelpSection): boolean =>
   !section.role || role === 'owner' || (section.role === 'editor' && mayEdit(role))
 
+const plainAnswerOf = (section: HelpSection, { lang }: Asker): string =>
+  section[lang].answer.replace(/[*`]/g, '')
+
+/** The help page of the screen. */
+function formatTopic(asker: Asker): string[] {
+  const [topic] = listScreenTopics(asker)
+  return (topic?.sections ?? []).map(
+    (section) => `${section[asker.lang].question}\n${plainAnswerOf(section, asker)}`,
+  )
+}
+
 function formatSection(section: HelpSection, asker: Asker): { text: string; links: AssistantLink[] } {
   const texts = TEXTS[asker.lang]
-  const answer = section[asker.lang].answer.replace(/[*`]/g, '')
+  const answer = plainAnswerOf(section, asker)
   if (section.role && !isAllowed(asker, section))
     return { text: `${texts[section.role]}\n${answer}`, links: [] }
 
@@ -105,11 +121,16 @@ function formatSection(section: HelpSection, asker: Asker): { text: string; link
 
 const MAX_EXAMPLES = 3
 
-function suggestQuestions(asker: Asker): string[] {
+/** All topics if there is none about the screen. */
+function listScreenTopics({ screen }: Asker): HelpTopic[] {
   const topics = Object.values(HELP_TOPICS)
-  const screenTopics = topics.filter(({ screens }) => screens.includes(asker.screen))
-  const sections = (screenTopics.length > 0 ? screenTopics : topics).flatMap((topic) => topic.sections)
-  return sections
+  const screenTopics = topics.filter(({ screens }) => screens.includes(screen))
+  return screenTopics.length > 0 ? screenTopics : topics
+}
+
+function suggestQuestions(asker: Asker): string[] {
+  return listScreenTopics(asker)
+    .flatMap((topic) => topic.sections)
     .filter((section) => isAllowed(asker, section))
     .slice(0, MAX_EXAMPLES)
     .map((section) => section[asker.lang].question)

@@ -80,15 +80,6 @@ test('reconnecting an account keeps its id and its settings', async () => {
   expect(channel).not.toHaveProperty('publishDenied')
 })
 
-test('a disconnected account that posts still target is offered as lost', async () => {
-  await connect(saga, 'pinterest')
-  const [{ id } = { id: '' }] = channelsOf()
-  server.records.set('workspaces/salon/posts/p1', { targets: { [id]: { platform: 'pinterest' } } })
-  await call(saga, 'disconnectChannel', { channelId: id })
-  const { accounts } = await loadOfferedAccounts(saga, 'pinterest')
-  expect(accounts.filter(({ lost }) => lost).map(({ channelId }) => channelId)).toEqual([id])
-})
-
 test('connecting an account in a second workspace marks it as moved in the first', async () => {
   await connect(saga, 'linkedin')
   const { pendingId, accounts } = await loadOfferedAccounts(saga, 'linkedin', 'allow', 'cafe')

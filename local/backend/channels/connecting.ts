@@ -1,7 +1,7 @@
 import { type Channel, isDisconnected, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
 import type { ChannelOperations, PendingConnectionRef } from '../../../shared/channels/operations.ts'
-import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { readAccountRecord } from '../../platforms/accountRecord.ts'
@@ -27,20 +27,14 @@ export const connecting = {
 
   oauthPendingAccounts(call) {
     const { wsId, grant, accounts } = requireOfferedAccounts(call)
-    const inUse = findTargetedAccounts(
-      call.records,
-      `workspaces/${wsId}`,
-      accounts.map(({ channelId }) => channelId),
-    )
     return {
       accounts: accounts.map((account): PendingAccount => {
         const { channelId, platform, name, handle } = account
         const { publishDenied } = grant
         const connected = isConnectedIn(call.records, wsId, channelId)
         const elsewhere = !connected && findConnectedWorkspaces(call.records, channelId).length > 0
-        const lost = !connected && inUse.has(channelId)
         const avatarUrl = drawAvatar(account)
-        return { channelId, platform, name, handle, avatarUrl, connected, lost, elsewhere, publishDenied }
+        return { channelId, platform, name, handle, avatarUrl, connected, elsewhere, publishDenied }
       }),
     }
   },
@@ -111,19 +105,6 @@ function buildKeptSettings(services: RecordServices, before: Channel | undefined
 function isConnectedIn(records: Records, wsId: string, channelId: string): boolean {
   const channel = records.readIn(`workspaces/${wsId}`, 'channels', channelId)
   return channel !== undefined && !isDisconnected(channel)
-}
-
-function findTargetedAccounts(
-  records: Records,
-  workspace: string,
-  channelIds: readonly string[],
-): Set<string> {
-  const used = new Set<string>()
-  records.ids(collectionPath(workspace, 'posts'), (_, { targets }) => {
-    const fields = targets?.mapValue?.fields ?? {}
-    for (const id of channelIds) if (Object.hasOwn(fields, id)) used.add(id)
-  })
-  return used
 }
 
 const findConnectedWorkspaces = (records: Records, channelId: string): string[] =>

@@ -59,7 +59,6 @@ export interface CustomerTexts {
     send: string
     noReason: string
     noAddress: string
-    tooMany: string
     thanks: string
     received: string
     back: string

@@ -85,8 +85,6 @@ export const de: CustomerTexts = {
     send: 'Meldung senden',
     noReason: 'Wähle aus, was nicht stimmt.',
     noAddress: 'Das ist keine vollständige E-Mail-Adresse. Prüf die Schreibweise oder lass das Feld leer.',
-    tooMany:
-      'Gerade sind viele Meldungen angekommen. Versuch es in einer Stunde noch einmal oder schreib an {email}.',
     thanks: 'Danke!',
     received: 'Deine Meldung ist da. Wir schauen uns die Seite an.',
     back: 'Zurück zur Seite',

@@ -81,7 +81,6 @@ export const en: CustomerTexts = {
     send: 'Send report',
     noReason: 'Choose what is wrong.',
     noAddress: 'That is not a complete email address. Check the spelling, or leave it empty.',
-    tooMany: 'We have got many reports just now. Try again in an hour, or write to {email}.',
     thanks: 'Thank you!',
     received: 'We have got your report and will look at the page.',
     back: 'Back to the page',

@@ -84,7 +84,6 @@ export const es: CustomerTexts = {
     send: 'Enviar denuncia',
     noReason: 'Elige qué está mal.',
     noAddress: 'Esa dirección de correo no está completa. Revisa cómo la has escrito o deja el campo vacío.',
-    tooMany: 'Acabamos de recibir muchas denuncias. Inténtalo de nuevo en una hora o escribe a {email}.',
     thanks: '¡Gracias!',
     received: 'Hemos recibido tu denuncia y vamos a mirar la página.',
     back: 'Volver a la página',

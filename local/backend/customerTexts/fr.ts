@@ -87,7 +87,6 @@ export const fr: CustomerTexts = {
     send: 'Envoyer le signalement',
     noReason: 'Choisis ce qui ne va pas.',
     noAddress: 'Cette adresse e-mail est incomplète. Vérifie-la, ou laisse le champ vide.',
-    tooMany: 'Nous venons de recevoir beaucoup de signalements. Réessaie dans une heure, ou écris à {email}.',
     thanks: 'Merci !',
     received: 'Nous avons bien reçu ton signalement et allons regarder la page.',
     back: 'Retour à la page',

@@ -84,7 +84,6 @@ export const pt: CustomerTexts = {
     send: 'Enviar denúncia',
     noReason: 'Escolha o que há de errado.',
     noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito ou deixe em branco.',
-    tooMany: 'Recebemos muitas denúncias agora há pouco. Tente de novo em uma hora ou escreva para {email}.',
     thanks: 'Obrigado!',
     received: 'Recebemos sua denúncia e vamos analisar a página.',
     back: 'Voltar para a página',

@@ -81,7 +81,6 @@ export const sv: CustomerTexts = {
     send: 'Skicka rapporten',
     noReason: 'Välj vad som är fel.',
     noAddress: 'Det är ingen fullständig mejladress. Kontrollera stavningen eller lämna fältet tomt.',
-    tooMany: 'Vi har fått många rapporter just nu. Försök igen om en timme eller skriv till {email}.',
     thanks: 'Tack!',
     received: 'Vi har fått din rapport och ska titta på sidan.',
     back: 'Tillbaka till sidan',

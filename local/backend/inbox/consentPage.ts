@@ -31,14 +31,13 @@ export function emailConsentHandler(services: Services): Handler {
       sendGonePage(response)
       return
     }
-    const [consentPath = '', conversationId = ''] = token.subject.split('/asked/')
+    const [consentPath = '', conversationId] = token.subject.split('/asked/')
     // May be empty, if the contact was deleted meanwhile. The answer still counts for the address.
     const contacts = findContactsByAddress(services, consentPath)
     // `isClaim`: the address was typed in the contact's chat, and its owner has not confirmed it yet. The source "flow"
     // also means that it was typed in a chat.
     const typedInChat = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
-    // Links from older mails lack the contact's id.
-    const askedContact = conversationId ? contacts.find(({ id }) => id === conversationId) : typedInChat[0]
+    const askedContact = contacts.find(({ id }) => id === conversationId)
     const workspace = workspaceOf(consentPath)
     const lang = customerLocaleOf(services.records, workspace)
     const { chat, title } = CUSTOMER_TEXTS[lang].consent

@@ -1,7 +1,6 @@
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { patchRecord, setRecord } from '../../documents/records.ts'
-import { buildDeletedContactSyncWrites } from '../apps/mailchimp/syncQueue.ts'
 import { callerLanguageOf, type OperationsOf, requireEditor } from '../call.ts'
 import { buildContactDataDeletionWrites } from '../flows/buildContactDataDeletionWrites.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
@@ -42,7 +41,6 @@ export const contacts = {
       ...buildSignUpDeletionWrites(call, workspace, contact.email ?? ''),
       ...buildSignupRecordDeletion(call, workspace, contact.email ?? ''),
       ...buildNameRemovalWrites(call, workspace, contact),
-      ...buildDeletedContactSyncWrites(call, workspace, contact),
     ])
     call.records.removeTree(path)
   },

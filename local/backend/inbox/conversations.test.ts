@@ -243,10 +243,4 @@ describe('mail about conversations', () => {
     await call('assignConversation', { uid: kim.uid })
     expect(newMails()).toHaveLength(1)
   })
-
-  test('is limited when a conversation is assigned back and forth', async () => {
-    const before = listMemberMails().length
-    for (const uid of Array(5).fill([kim.uid, null]).flat()) await call('assignConversation', { uid })
-    expect(listMemberMails()).toHaveLength(before + 3)
-  })
 })

@@ -3,7 +3,6 @@ import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-import { checkEmailLimits } from '../account/checkEmailLimits.ts'
 import { issueToken } from '../account/hashedTokens.ts'
 import { type Call, type OperationsOf, refuseWith } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
@@ -25,7 +24,6 @@ export const emailConsent = {
     // `isClaim`: the address was typed in this chat, and its owner has not confirmed it yet.
     if (status === 'pending' || (status && !conversation.isClaim)) refuseWith(call, REFUSALS, 'asked')
     refuseSuspended(call, workspace)
-    checkEmailLimits(call, 'emailConsent', email)
     askForConsent(call, workspace, email, conversation.id)
   },
 

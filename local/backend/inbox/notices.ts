@@ -61,8 +61,6 @@ export function notifyAssignee(
   uid: string,
   assignedBy: Caller,
 ): void {
-  // Limits the mails when a conversation is assigned back and forth.
-  if (!services.outbox.consumeLimits({ assigned: `${workspace} ${conversation.id} ${uid}` })) return
   const texts = TEXTS[mainLanguageOf(services.records, workspace)]
   const assignerName = cleanBusinessName(
     services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email,

@@ -54,7 +54,7 @@ export function runRoutine(
   const obstacle = getWorkspaceFlags(records, workspace).isSuspended
     ? texts.suspended
     : mayEdit(roleIn(documents, wsId, uid) ?? null)
-      ? findRequestedAbilities(routine.prompt).length === 0 && texts.unknown
+      ? findRequestedAbilities(routine.prompt, true).length === 0 && texts.unknown
       : texts.makerLeft
   if (obstacle) {
     records.merge(path, { ...fields, lastError: obstacle })

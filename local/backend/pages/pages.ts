@@ -80,7 +80,6 @@ export const pages = {
     call.records.commit([
       patchFields(pageRecordPath(workspace, id), {
         status: 'draft',
-        shown: undefined,
         offlineAt: new Date(call.clock.now()),
       }),
       { path: livePath(workspace, id), delete: true },

@@ -69,7 +69,6 @@ export async function publish(
         patchFields(pageRecordPath(workspace, page.id), {
           status: 'published',
           publishedAt: live.lookedAt,
-          shown: { mediaIds: Object.keys(live.media), formIds: Object.keys(live.forms) },
         }),
       ])
       return { ok: true, url, ...findings }

@@ -34,7 +34,7 @@ export const postArguments: ArgumentReaders<PostOperations> = {
   resolveFailedPost: {
     wsId: readId,
     postId: readId,
-    action: readOneOf(['draft', 'delete', 'rest']),
+    action: readOneOf(['draft', 'delete']),
   },
   tiktokCreatorInfo: { wsId: readId, channelId: readId },
   setPostEvergreen: { wsId: readId, postId: readId, on: readFlag },

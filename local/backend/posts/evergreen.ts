@@ -1,8 +1,7 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { EvergreenSettings } from '../../../shared/posts/evergreen.ts'
-import { mediaIdsOf } from '../../../shared/posts/findMissingReference.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
-import { copyPostContent, type Post } from '../../../shared/posts/post.ts'
+import { copyPostContent, mediaIdsOf, type Post } from '../../../shared/posts/post.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import {

@@ -51,10 +51,10 @@ test('a client can answer a review request for thirty days', async () => {
   const page = await (await fetch(result.url)).text()
   expect(page).toContain('&lt;b&gt;Nya tider')
   expect(page.match(/(?:Går ut|Planerat)[^<]*/g)).toEqual(['Går ut fredag 4 januari kl. 10:00'])
-  const answer = (postId: string, data: Record<string, string>) =>
-    fetch(result.url, { method: 'POST', body: new URLSearchParams({ postId, ...data }) })
-  await answer('p1', { answer: 'changes', note: 'Byt bild' })
-  await answer('p2', { answer: 'approved' })
+  const answer = (text: string, notes: Record<string, string> = {}) =>
+    fetch(result.url, { method: 'POST', body: new URLSearchParams({ answer: text, ...notes }) })
+  await answer('changes p1', { 'note p1': 'Byt bild' })
+  await answer('approved p2')
   expect(post('p1').review).toMatchObject({ state: 'changes', clientName: 'Eva', note: 'Byt bild' })
   expect(post('p2').review).toBeUndefined()
   expect(server.outbox.list()[0]).toMatchObject({
@@ -64,27 +64,12 @@ test('a client can answer a review request for thirty days', async () => {
   })
 
   server.records.merge('workspaces/w1', { suspended: true })
-  await answer('p1', { answer: 'approved' })
+  await answer('approved p1')
   server.records.merge('workspaces/w1', { suspended: false })
   server.clock.advance(31 * DAY_MS)
   await answer('p1', { answer: 'approved' })
   expect(post('p1').review?.state).toBe('changes')
   server.clock.advance(-31 * DAY_MS)
-})
-
-test('an editor can mail 200 review requests a day, and a refused one leaves its post unchanged', async () => {
-  const eva = addPerson(server, 'eva@salong.se')
-  addWorkspace(server, 'w3', { editor: eva })
-  server.records.set('workspaces/w3/posts/p1', { status: 'draft', baseText: 'Rea' })
-  server.records.set('workspaces/w3/posts/p2', { status: 'draft', baseText: 'Rea' })
-  const ask = (postId: string, clientEmail?: string) =>
-    call('createReview', { wsId: 'w3', postIds: [postId], clientName: 'Eva', clientEmail }, eva)
-  for (let n = 0; n < 200; n++) expect(await ask('p1', `k${n}@kund.se`)).toHaveProperty('result')
-  const sent = server.outbox.list().length
-  expect(await ask('p2', 'ny@kund.se')).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
-  expect(server.outbox.list()).toHaveLength(sent)
-  expect(server.records.get('workspaces/w3/posts/p2')).not.toHaveProperty('review')
-  expect(await ask('p2')).toHaveProperty('result')
 })
 
 test('a request for a review of too many posts is refused before they are looked up', async () => {
@@ -140,26 +125,6 @@ test('a client can comment on several posts in any order without losing a note',
   expect(last).not.toContain('En annan bild</textarea>')
 })
 
-test('a client can change an answer without limit, but only a few changes are mailed', async () => {
-  server.records.set('workspaces/w1/posts/p4', { status: 'draft', baseText: 'Rea' })
-  const { result } = await call('createReview', { postIds: ['p4'], clientName: 'Eva' })
-  const sent = server.outbox.list().length
-  const answer = async (data: Record<string, string>) => {
-    const body = new URLSearchParams({ postId: 'p4', ...data })
-    expect((await fetch((result as { url: string }).url, { method: 'POST', body })).status).toBe(200)
-  }
-  for (let times = 0; times < 6; times++) await answer({ answer: 'approved' })
-  await answer({ answer: 'changes', note: 'Byt bild' })
-  expect(post('p4').review).toMatchObject({ state: 'changes', note: 'Byt bild' })
-  const mails = server.outbox.list().slice(0, -sent)
-  expect(mails.map(({ text }) => text)).toEqual([
-    'Byt bild',
-    expect.stringContaining('Alla svar står vid sina inlägg.'),
-    'Rea',
-    'Rea',
-  ])
-})
-
 test('a member who has left the workspace gets no mail about answers to their review requests', async () => {
   const lena = addPerson(server, 'lena@salong.se')
   addWorkspace(server, 'w2', { owner: saga, editor: lena })
@@ -167,7 +132,7 @@ test('a member who has left the workspace gets no mail about answers to their re
   const request = { wsId: 'w2', postIds: ['p1'], clientName: 'Eva' }
   const { result } = await call('createReview', request, lena)
   server.records.commit(buildLeaveWrites(server, lena.uid, ['w2']))
-  const answer = new URLSearchParams({ postId: 'p1', answer: 'approved' })
+  const answer = new URLSearchParams({ answer: 'approved p1' })
   await fetch((result as { url: string }).url, { method: 'POST', body: answer })
   expect(server.records.get('workspaces/w2/posts/p1')).toMatchObject({ review: { state: 'approved' } })
   expect(server.outbox.list().filter(({ to }) => to === lena.email)).toEqual([])
@@ -189,7 +154,7 @@ test('a client is told what has changed since their answer, and answers only to 
     const seen = /name="seen" value="(\d+)"/.exec(page)?.[1] ?? ''
     await fetch(url, {
       method: 'POST',
-      body: new URLSearchParams({ postId: 'p1', answer: 'approved', seen }),
+      body: new URLSearchParams({ answer: 'approved p1', seen }),
     })
     return read()
   }

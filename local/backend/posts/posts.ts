@@ -1,9 +1,8 @@
-import type { InWorkspace } from '../../../shared/arguments.ts'
 import type { PostAddress, PostOperations } from '../../../shared/posts/operations.ts'
-import { buildPostContent, enabledTargets, hasFailed, type Post } from '../../../shared/posts/post.ts'
+import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { mergeRecord, newId, pathPatternOf, setRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, pathPatternOf, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { simulateCreatorInfo } from '../../platforms/behaviour.ts'
 import { buildPostChange } from '../../publishing/postRecord.ts'
@@ -25,14 +24,11 @@ export const posts = {
     if (!hasFailed(post)) refuseWith(call, REFUSALS, 'notFailed')
     if (action === 'delete') {
       call.records.remove(path)
-    } else if (action === 'draft' && post.status === 'failed') {
+    } else if (post.status === 'failed') {
       call.records.commit(buildDraftWrites(call, path, post))
-    } else if (action === 'rest' && post.status === 'partial') {
-      return moveFailedTargetsToDraft(call, path, post)
     } else {
       throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'partlyOut'))
     }
-    return undefined
   },
 
   tiktokCreatorInfo(call) {
@@ -51,32 +47,6 @@ function buildDraftWrites({ clock }: Services, path: string, post: Post): Write[
     mergeRecord(path, { ...draft, updatedAt: new Date(clock.now()) }),
     buildPostChange(path, post, { targets: resetFailedTargets(post.targets ?? {}) }),
   ]
-}
-
-/** The post and the new draft change in one commit, so that no channel gets the post twice. */
-function moveFailedTargetsToDraft(call: Call<InWorkspace>, path: string, post: Post): { postId: string } {
-  const { workspace, caller } = requireEditor(call)
-  const failedTargets = Object.fromEntries(
-    enabledTargets(post).filter(([, { status }]) => status !== 'published'),
-  )
-  const otherTargets = Object.entries(post.targets ?? {}).filter(([id]) => !Object.hasOwn(failedTargets, id))
-  const postId = newId()
-  const now = new Date(call.clock.now())
-  const draft = {
-    ...buildPostContent({ ...post, targets: resetFailedTargets(failedTargets) }),
-    status: 'draft',
-    scheduledAt: null,
-    createdBy: caller.uid,
-    source: 'web',
-    createdAt: now,
-    updatedAt: now,
-  }
-  call.records.commit([
-    setRecord(recordPath(workspace, 'posts', postId), draft),
-    mergeRecord(path, { status: 'published', error: null, updatedAt: now }),
-    buildPostChange(path, post, { targets: Object.fromEntries(otherTargets) }),
-  ])
-  return { postId }
 }
 
 async function publishAtOnce(call: Call<PostAddress>): Promise<void> {

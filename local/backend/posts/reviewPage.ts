@@ -1,6 +1,5 @@
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
-import { mediaIdsOf } from '../../../shared/posts/findMissingReference.ts'
-import type { Post, PostReview } from '../../../shared/posts/post.ts'
+import { mediaIdsOf, type Post, type PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { trimTo } from '../../../shared/stored.ts'
@@ -44,7 +43,6 @@ const TEXTS = {
       approved: (client: string) => `${client} approved a post`,
       changes: (client: string) => `${client} asked for changes`,
       changedSince: 'The post has changed since they opened it. Their page asks them to look at it again.',
-      last: 'There may be more answers today that we send no email about. Each of them stands with its post.',
       open: 'Open the post',
     },
   },
@@ -69,7 +67,6 @@ const TEXTS = {
       changes: (client: string) => `${client} vill ändra något i ett inlägg`,
       changedSince:
         'Inlägget har ändrats sedan sidan öppnades. Där står nu en fråga om att titta på det igen.',
-      last: 'Det kan komma fler svar i dag som vi inte mejlar om. Alla svar står vid sina inlägg.',
       open: 'Öppna inlägget',
     },
   },
@@ -129,12 +126,10 @@ interface Answer {
 }
 
 const readNote = (form: URLSearchParams, postId: string): string =>
-  trimTo(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
+  trimTo(form.get(`note ${postId}`), 1000).trim()
 
-/** Pages that an older version rendered send the post's id in `postId`, and the note in `note`. */
 function parseAnswer(form: URLSearchParams): Answer {
-  const [pressed, ...id] = (form.get('answer') ?? '').split(' ')
-  const postId = id.join(' ') || (form.get('postId') ?? '')
+  const [pressed, postId = ''] = (form.get('answer') ?? '').split(' ')
   const state = pressed === 'approved' ? 'approved' : 'changes'
   return {
     postId,
@@ -172,11 +167,6 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   const isMember = roleIn(documents, idInPath(workspacePath), request.askedBy) !== undefined
   const email = isMember && accounts.get(request.askedBy)?.email
   if (!email) return
-  // Limits the e-mails, since anybody with the link can answer endlessly.
-  const limitKey = `${reviewPath} ${state}`
-  // Once this limit is reached, one last e-mail says that there may be more answers today without an e-mail.
-  const isLastMail = !outbox.consumeLimits({ answer: limitKey })
-  if (isLastMail && !outbox.consumeLimits({ lastAnswer: limitKey })) return
   const texts = TEXTS[mainLanguageOf(records, workspacePath)].mail
   const lines = reviewChangedSince({ ...post, review })
     ? [note, texts.changedSince]
@@ -184,7 +174,7 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   outbox.send({
     to: email,
     subject: texts[state](clientName),
-    text: [...lines, isLastMail && texts.last].filter(Boolean).join('\n\n'),
+    text: lines.filter(Boolean).join('\n\n'),
     link: { label: texts.open, url: screenUrl(services, workspacePath, `compose/${postId}`) },
   })
 }

@@ -6,8 +6,8 @@ import { hashText } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { mainLanguageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
-import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits.ts'
 import { issueAdditionalToken } from '../account/hashedTokens.ts'
+import { requireValidEmail } from '../account/requireValidEmail.ts'
 import { type Call, isRetry, type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { REFUSALS } from './refusals.ts'
@@ -77,10 +77,7 @@ export const reviews = {
         emailed: clientEmail !== '',
       }
     }
-    if (clientEmail) {
-      refuseSuspended(call, workspace)
-      checkEmailLimits(call, 'review', clientEmail)
-    }
+    if (clientEmail) refuseSuspended(call, workspace)
 
     const at = new Date(call.clock.now())
     const request: ReviewRequest = {

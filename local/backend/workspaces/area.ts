@@ -1,20 +1,13 @@
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import type { Area } from '../area.ts'
 import { workspaceArguments } from './arguments.ts'
-import { deleteHiddenWorkspaces } from './deletion.ts'
 import { invites } from './invites.ts'
 import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
-import { oldNames } from './oldNames.ts'
-import { addMissingSwitches } from './switches.ts'
-import { creationCountExpiryJob, workspaces as operations } from './workspaces.ts'
+import { workspaces as operations } from './workspaces.ts'
 
 export const workspaces = {
-  operations: { ...invites, ...members, ...oldNames, ...operations },
+  operations: { ...invites, ...members, ...operations },
   arguments: workspaceArguments,
-  jobs: (services) => [memberNameJob(services), creationCountExpiryJob(services)],
-  start(services) {
-    deleteHiddenWorkspaces(services)
-    addMissingSwitches(services.records)
-  },
+  jobs: (services) => [memberNameJob(services)],
 } satisfies Area<WorkspaceOperations>

@@ -10,7 +10,6 @@ export const workspaceArguments: ArgumentReaders<WorkspaceOperations> = {
     locale: readText({ max: 5 }),
   },
   deleteWorkspace: { wsId: readId, confirmName: readText() },
-  findOldNames: { wsId: readId },
   inviteMember: {
     wsId: readId,
     email: readText({ required: true, max: 320 }),

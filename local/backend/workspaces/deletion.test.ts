@@ -2,7 +2,6 @@ import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import { newTarget } from '../../../shared/posts/post.ts'
-import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { issueToken } from '../account/hashedTokens.ts'
 import { addressConsentPath } from '../inbox/addressConsent.ts'
@@ -56,18 +55,6 @@ test('a workspace is inaccessible at once, and the rest of its data is deleted a
   await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]), 3000)
   expect(listRemainingRecords()).toEqual([])
   expect(readdirSync(join(server.dataFolder, 'files'))).toHaveLength(1)
-})
-
-test('a workspace that none of its members can see is deleted at the next start, and no other', async () => {
-  const ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'shared', { owner: saga, editor: ove })
-  addWorkspace(server, 'hidden', { owner: saga, editor: ove })
-  addWorkspace(server, 'empty', {})
-  server.records.merge(`users/${saga.uid}`, { workspaceIds: ['w1'] })
-  server.records.merge(`users/${ove.uid}`, { workspaceIds: ['shared'] })
-  await server.stop()
-  await server.start()
-  expect(server.records.list('workspaces').map(({ id }) => id)).toEqual(['w1', 'shared', 'empty'])
 })
 
 test('a post that is being published reaches no further channel after the workspace is deleted', async () => {

@@ -43,20 +43,6 @@ export function startWorkspaceDeletion({ records, clock }: Services, wsId: strin
   ])
 }
 
-/**
- * Finishes deletions that an earlier version left incomplete. That version first removed the workspace from the users'
- * `workspaceIds`, which hid it from them, and deleted its `members` only later.
- */
-export function deleteHiddenWorkspaces(services: Services): void {
-  const { records } = services
-  const users = records.list<{ workspaceIds?: string[] }>('users')
-  const listed = new Set(users.flatMap(({ workspaceIds = [] }) => workspaceIds))
-  for (const { id } of records.list('workspaces')) {
-    if (!listed.has(id) && records.list(collectionPath(`workspaces/${id}`, 'members')).length > 0)
-      startWorkspaceDeletion(services, id)
-  }
-}
-
 export const deletionJob = (services: Services, areas: Area[]): Job => ({
   path: /^localDeletions\/[^/]+$/,
   dueAt: () => 0,

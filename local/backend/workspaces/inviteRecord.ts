@@ -9,8 +9,8 @@ export interface Invite {
   email: string
   role: WorkspaceRole
   status: 'pending' | 'accepted' | 'revoked'
-  /** Uid of the member who sent the invitation last. Missing in old invitations. */
-  invitedBy?: string
+  /** Uid of the member who sent the invitation last. */
+  invitedBy: string
   acceptedBy?: string
 }
 
@@ -21,9 +21,8 @@ export const buildInviteRevocationWrites = (services: Services, path: string): W
   ...buildTokenRevocationWrites(services, path),
 ]
 
-/** Includes invitations without a known sender, since this member may have sent them. */
 export const buildMemberInviteRevocationWrites = (services: Services, wsId: string, uid: string): Write[] =>
   services.records
     .list<Invite>(invitesPath(wsId))
-    .filter(({ invitedBy = uid, status }) => invitedBy === uid && status === 'pending')
+    .filter(({ invitedBy, status }) => invitedBy === uid && status === 'pending')
     .flatMap(({ id }) => buildInviteRevocationWrites(services, `${invitesPath(wsId)}/${id}`))

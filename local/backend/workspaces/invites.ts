@@ -8,8 +8,8 @@ import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
 import { mainLanguageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
-import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits.ts'
 import { buildTokenRevocationWrites, findToken, issueAdditionalToken } from '../account/hashedTokens.ts'
+import { requireValidEmail } from '../account/requireValidEmail.ts'
 import {
   type Call,
   type OperationsOf,
@@ -61,7 +61,6 @@ export const invites = {
       .find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${collection}/${pendingInvite?.id ?? newId()}`
     refuseSuspended(call, `workspaces/${wsId}`)
-    checkEmailLimits(call, 'invitation', email)
     return sendInvite(call, wsId, path, { email, role, status: 'pending' })
   },
 
@@ -69,7 +68,6 @@ export const invites = {
     const { wsId, path, invited } = requirePendingInvite(call)
     const email = requireValidEmail(call, invited)
     refuseSuspended(call, `workspaces/${wsId}`)
-    checkEmailLimits(call, 'invitation', email)
     return sendInvite(call, wsId, path, { email })
   },
 

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../../shared/durations.ts'
-import { patchRecord } from '../../documents/records.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { addPerson, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 
@@ -50,19 +49,6 @@ test('only an owner of the workspace manages it', async () => {
     [...server.documents.all()].filter(({ path }) => path.startsWith('workspaces')),
   )
   expect(after).toBe(before)
-})
-
-test('deleting the account does not reset the daily count of new workspaces', async () => {
-  const counts = () => server.records.list<{ made: number }>('localNewWorkspaces').map(({ made }) => made)
-  for (const made of [1, 2]) {
-    const person = addPerson(server, 'back@salong.se')
-    const { result } = await call(person, 'createWorkspace', { name: 'Salong Saga' })
-    expect(counts()).toEqual([made])
-    await call(person, 'deleteWorkspace', { ...(result as object), confirmName: 'Salong Saga' })
-    await call(person, 'deleteMyAccount')
-  }
-  server.clock.advance(DAY_MS)
-  await vi.waitFor(() => expect(counts()).toEqual([]))
 })
 
 test('a changed display name is copied to the member record', async () => {
@@ -185,35 +171,6 @@ describe('an invitation', () => {
       )
       expect(pending()).toEqual([expect.objectContaining({ id: inviteId })])
     }
-  })
-
-  test('without a known creator is revoked when any owner loses the role', async () => {
-    const { owner, editor, stranger } = people
-    const token = await invite(stranger.email, 'editor')
-    const [{ id } = { id: '' }] = pending()
-    server.records.commit([
-      patchRecord(`workspaces/${wsId}/invites/${id}`, [{ path: ['invitedBy'], value: undefined }]),
-    ])
-    await call(owner, 'removeMember', { uid: people.viewer.uid })
-    expect(pending()).toHaveLength(1)
-    await call(owner, 'setMemberRole', { uid: editor.uid, role: 'owner' })
-    await call(editor, 'removeMember', { uid: owner.uid })
-    expect(await accept(stranger, token)).toEqual(refusal('NOT_FOUND', /no longer works/))
-  })
-
-  test('can go to many people, but is rate-limited for the same person', async () => {
-    const { owner } = people
-    for (let n = 0; n < 30; n++) await invite(`colleague${n}@salong.se`)
-    const [{ id: inviteId } = { id: '' }] = pending()
-    const answers: object[] = []
-    for (let n = 0; n < 20; n++) answers.push(await call(owner, 'resendInvite', { inviteId }))
-    expect(answers.slice(0, 19).filter((answer) => 'result' in answer)).toHaveLength(19)
-    expect(answers[19]).toEqual(refusal('RESOURCE_EXHAUSTED', /already got several/))
-    // Another workspace can still invite the same person.
-    addWorkspace(server, `${wsId}b`, { owner: people.stranger })
-    const [{ email } = { email: '' }] = pending()
-    const other = { wsId: `${wsId}b`, email, role: 'viewer' }
-    expect(await call(people.stranger, 'inviteMember', other)).toHaveProperty('result')
   })
 
   test.each([

@@ -1,5 +1,4 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 
 export const REFUSALS = {
   en: {
@@ -14,7 +13,6 @@ export const REFUSALS = {
     expired: 'This invitation has expired. Ask for a new one.',
     notConfirmed: 'Confirm your email first.',
     lastOwner: '{name} has no other owner. Make somebody else an owner first, or delete the workspace.',
-    tooMany: `You have made as many workspaces as you can in one day. Go on tomorrow, or write to ${SUPPORT_EMAIL} if you need more now.`,
   },
   sv: {
     isMember: '{email} är redan med.',
@@ -27,6 +25,5 @@ export const REFUSALS = {
     expired: 'Inbjudan har gått ut. Be om en ny.',
     notConfirmed: 'Bekräfta din mejladress först.',
     lastOwner: '{name} har ingen annan ägare. Gör någon annan till ägare först, eller ta bort arbetsytan.',
-    tooMany: `Du har skapat så många arbetsytor som det går på en dag. Fortsätt i morgon, eller skriv till ${SUPPORT_EMAIL} om du behöver fler nu.`,
   },
 } satisfies Record<MainLanguage, Record<string, string>>

@@ -1,28 +1,13 @@
 import { accessGateReasonOf, signupModeOf } from '../../../shared/account/accessGate.ts'
-import { parseDate } from '../../../shared/stored.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import { newId, setRecord } from '../../documents/records.ts'
-import type { Write } from '../../documents/writes.ts'
-import { endOfUtcDay } from '../../rateLimit.ts'
-import { expiryJob, type Job } from '../../Scheduler.ts'
-import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { SIGNUP_CONFIG_PATH } from '../account/decideAccess.ts'
-import {
-  type Call,
-  isOperator,
-  type OperationsOf,
-  refusalText,
-  refuseWith,
-  requireOwner,
-  requireSignIn,
-} from '../call.ts'
-import { hashMailbox } from '../inbox/addressConsent.ts'
+import { type Call, isOperator, type OperationsOf, refuseWith, requireOwner, requireSignIn } from '../call.ts'
 import { startWorkspaceDeletion } from './deletion.ts'
 import { buildJoinWrites, readWorkspaceIds } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
-import { DEFAULT_FEATURES } from './switches.ts'
 
 export const workspaces = {
   createWorkspace(call) {
@@ -36,14 +21,15 @@ export const workspaces = {
     const wsId = newId()
     const now = new Date(call.clock.now())
     call.records.commit([
-      buildCreationCountWrite(call),
       setRecord(`workspaces/${wsId}`, {
         name,
         timezone,
         locale: call.argument.locale || 'en',
         ownerUid: uid,
         hiddenParts: [],
-        ...DEFAULT_FEATURES,
+        brindlemail: true,
+        brindlemailSending: true,
+        pages: true,
         sendingSetBy: 'auto',
         createdAt: now,
         updatedAt: now,
@@ -62,32 +48,6 @@ export const workspaces = {
     startWorkspaceDeletion(call, wsId)
   },
 } satisfies Partial<OperationsOf<WorkspaceOperations>>
-
-const MAX_PER_DAY = 50
-
-interface NewWorkspaces {
-  made: number
-  endsAt: Date
-}
-
-/**
- * Throws if the person has created too many workspaces today. Deleting workspaces or the account doesn't reset the
- * count.
- */
-function buildCreationCountWrite(call: Call): Write {
-  const { records, clock } = call
-  const { email } = requireSignIn(call)
-  const path = `localNewWorkspaces/${hashMailbox(email)}`
-  const now = clock.now()
-  const last = records.get<NewWorkspaces>(path)
-  const { made, endsAt } =
-    last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(endOfUtcDay(now)) }
-  if (made >= MAX_PER_DAY) throw new StatusError('RESOURCE_EXHAUSTED', refusalText(call, REFUSALS, 'tooMany'))
-  return setRecord(path, { made: made + 1, endsAt })
-}
-
-export const creationCountExpiryJob = (services: Services): Job =>
-  expiryJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => parseDate(endsAt)?.getTime() ?? 0)
 
 function requireSignupAccess(call: Call, uid: string): void {
   const reason = accessGateReasonOf(

@@ -3,6 +3,7 @@ import { normalizeMailbox } from '../../backend/inbox/addressConsent.ts'
 import { createPause } from '../../createPause.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 import { createSamplePeople, type MailchimpMember, type MemberStatus } from './createSamplePeople.ts'
@@ -39,11 +40,6 @@ const LISTS = [
   { id: 'regulars', name: 'Stamkunder', has: ({ tags }: MailchimpMember) => tags.includes('Stamkund') },
   { id: 'weddings', name: 'Bröllop och fest', has: ({ tags }: MailchimpMember) => tags.includes('Bröllop') },
 ]
-
-export interface ListedMember {
-  listId: string
-  member: MailchimpMember
-}
 
 const byMailbox: KeyOf = ({ email }) => normalizeMailbox(email?.stringValue)
 
@@ -90,26 +86,27 @@ export class MailchimpAccount {
   }
 
   /** Different spellings of one mailbox match, such as `ida@…` and `ida+1@…`. */
-  findMembers(email: string): ListedMember[] {
-    return LISTS.flatMap(({ id: listId }) =>
-      this.#records
-        .find<MailchimpMember>(this.#membersPath(listId), byMailbox, normalizeMailbox(email))
-        .map((member) => ({ listId, member })),
-    )
+  findMember(listId: string, email = ''): MailchimpMember | undefined {
+    return this.#records.find<MailchimpMember>(
+      this.#membersPath(listId),
+      byMailbox,
+      normalizeMailbox(email),
+    )[0]
   }
 
-  saveMember(listId: string, { id, ...member }: MailchimpMember): void {
+  buildMemberWrite(listId: string, { id, ...member }: MailchimpMember): Write {
     if (this.#refusal) throw new MailchimpRefusal(this.#refusal)
-    this.#records.set(`${this.#membersPath(listId)}/${id}`, member)
+    return setRecord(`${this.#membersPath(listId)}/${id}`, member)
+  }
+
+  buildRemovalWrites(listId: string, email: string | undefined): Write[] {
+    const member = this.findMember(listId, email)
+    return member ? [{ path: `${this.#membersPath(listId)}/${member.id}`, delete: true }] : []
   }
 
   setStatus(listId: string, memberId: string, status: MemberStatus): void {
     const path = `${this.#membersPath(listId)}/${memberId}`
     if (this.#records.get(path)) this.#records.merge(path, { status })
-  }
-
-  removeMember(listId: string, memberId: string): void {
-    this.#records.remove(`${this.#membersPath(listId)}/${memberId}`)
   }
 
   #membersPath(listId: string): string {

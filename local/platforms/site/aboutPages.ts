@@ -1,10 +1,8 @@
-import { HOUR_MS } from '../../../shared/durations.ts'
 import { type Html, html } from '../../../shared/html.ts'
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { joinWaitlist } from '../../backend/account/waitlist.ts'
-import { isSameOrigin, networkOf, readForm } from '../../http.ts'
-import { RateLimit } from '../../rateLimit.ts'
+import { isSameOrigin, readForm } from '../../http.ts'
 import { readUpdates, updateLink } from './newsPages.ts'
 import { CLIENT_LANGUAGE_SCRIPT, requestedLanguage, SITE, sendSitePage } from './sitePage.ts'
 import type { SiteHandler } from './siteRequest.ts'
@@ -16,7 +14,7 @@ interface Texts {
   academy: [title: string, text: string]
   help: [title: string, text: string]
   news: string
-  waitlist: Record<'title' | 'text' | 'email' | 'join' | 'thanks' | 'next' | 'noAddress' | 'tooMany', string>
+  waitlist: Record<'title' | 'text' | 'email' | 'join' | 'thanks' | 'next' | 'noAddress', string>
   privacy: [title: string, ...paragraphs: string[]]
   terms: [title: string, ...paragraphs: string[]]
 }
@@ -38,7 +36,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
       thanks: 'You are on the list',
       next: 'We will write to you. Until then there is plenty to read here.',
       noAddress: 'That is not a complete email address. Check the spelling.',
-      tooMany: 'Many addresses have come from your network just now. Try again in an hour.',
     },
     privacy: [
       'Privacy',
@@ -69,7 +66,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
       thanks: 'Du står på listan',
       next: 'Vi hör av oss. Under tiden finns det mycket att läsa här.',
       noAddress: 'Det är ingen fullständig mejladress. Kontrollera stavningen.',
-      tooMany: 'Många adresser har kommit från ditt nätverk just nu. Försök igen om en timme.',
     },
     privacy: [
       'Integritetspolicy',
@@ -99,40 +95,26 @@ const textPage =
     )
   }
 
-/** How many addresses an hour one network can add to the waitlist. */
-const MAX_JOINS_PER_NETWORK = 20
-
-const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {
-  const { text, email, join, ...texts } = TEXTS[lang].waitlist
+const waitlistForm = (lang: MainLanguage, wrongAddress?: string): Html => {
+  const { text, email, join, noAddress } = TEXTS[lang].waitlist
   return html`<p>${text}</p><form method="post" action="${SITE}/waitlist?lang=${lang}"><label>${email}<input
-    type="email" name="email" autocomplete="email" maxlength="254" required value="${typed}"></label>
-    ${problem && html`<p role="alert">${texts[problem]}</p>`}<button class="main">${join}</button></form>`
+    type="email" name="email" autocomplete="email" maxlength="254" required value="${wrongAddress}"></label>
+    ${wrongAddress !== undefined && html`<p role="alert">${noAddress}</p>`}<button class="main">${join}</button></form>`
 }
 
-function waitlistPage(): SiteHandler {
-  let limit: RateLimit | undefined
-  return async ({ request, response, url, services }) => {
-    const lang = requestedLanguage(request, url)
-    const { title, thanks, next } = TEXTS[lang].waitlist
-    const isSent = request.method === 'POST' && isSameOrigin(request)
-    if (!isSent) {
-      if (url.searchParams.has('joined')) sendSitePage(response, thanks, html`<p>${next}</p>`, lang)
-      else sendSitePage(response, title, html`<article>${waitlistForm(lang)}</article>`, lang)
-      return
-    }
-    const typed = (await readForm(request)).get('email') ?? ''
-    const email = normalizeEmail(typed)
-    limit ??= new RateLimit(services.clock, HOUR_MS)
-    const problem = email
-      ? !limit.consume(networkOf(request), MAX_JOINS_PER_NETWORK) && 'tooMany'
-      : 'noAddress'
-    if (email && !problem) {
-      joinWaitlist(services, email, 'site')
-      response.writeHead(303, { Location: `${SITE}/waitlist?joined&lang=${lang}` }).end()
-    } else {
-      const form = waitlistForm(lang, typed.slice(0, 254), problem || undefined)
-      sendSitePage(response, title, html`<article>${form}</article>`, lang)
-    }
+const waitlistPage: SiteHandler = async ({ request, response, url, services }) => {
+  const lang = requestedLanguage(request, url)
+  const { title, thanks, next } = TEXTS[lang].waitlist
+  const isSent = request.method === 'POST' && isSameOrigin(request)
+  const typed = isSent ? ((await readForm(request)).get('email') ?? '') : undefined
+  const email = typed && normalizeEmail(typed)
+  if (email) {
+    joinWaitlist(services, email, 'site')
+    response.writeHead(303, { Location: `${SITE}/waitlist?joined&lang=${lang}` }).end()
+  } else if (!isSent && url.searchParams.has('joined')) {
+    sendSitePage(response, thanks, html`<p>${next}</p>`, lang)
+  } else {
+    sendSitePage(response, title, html`<article>${waitlistForm(lang, typed?.slice(0, 254))}</article>`, lang)
   }
 }
 
@@ -150,5 +132,5 @@ export const aboutPages: Record<string, SiteHandler> = {
   },
   privacy: textPage('privacy'),
   terms: textPage('terms'),
-  waitlist: waitlistPage(),
+  waitlist: waitlistPage,
 }

@@ -13,9 +13,7 @@ const get = (address: string, language = 'en') =>
 test('every link on the site leads to an existing page and anchor', async () => {
   const pages = new Map<string, string>()
   const missing: string[] = []
-  const toVisit = ['/', '/changelog', '/academy/me', '/connectors/muse.md'].map(
-    (path) => `/local/site${path}`,
-  )
+  const toVisit = ['/', '/changelog', '/connectors/muse.md'].map((path) => `/local/site${path}`)
   for (const address of toVisit) {
     const [path = '', anchor] = address.split('#')
     const response = pages.has(path) ? undefined : await get(path)
@@ -29,7 +27,7 @@ test('every link on the site leads to an existing page and anchor', async () => 
     }
   }
   expect(missing).toEqual([])
-  expect(pages.size).toBeGreaterThan(50)
+  expect(pages.size).toBeGreaterThan(30)
 })
 
 test('the site is in the language of the browser', async () => {

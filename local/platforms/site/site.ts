@@ -2,7 +2,7 @@ import { MAIL_ICON_FOLDER } from '../../../shared/mail/render/renderFooter.ts'
 import type { Handler } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { aboutPages } from './aboutPages.ts'
-import { academyPages } from './academy/academyPages.ts'
+import { academyPage } from './academyPage.ts'
 import { connectorPages } from './connectors.ts'
 import { emailIcons } from './emailIcons.ts'
 import { helpPages } from './help/helpPages.ts'
@@ -18,7 +18,7 @@ const SECTIONS: Record<string, SiteHandler> = {
   ...aboutPages,
   ...newsPages,
   ...connectorPages,
-  academy: academyPages,
+  academy: academyPage,
   help: helpPages,
   [MAIL_ICON_FOLDER]: emailIcons,
 }

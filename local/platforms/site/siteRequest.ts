@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Services } from '../../services.ts'
 
-export interface SiteRequest {
+interface SiteRequest {
   request: IncomingMessage
   response: ServerResponse
   url: URL

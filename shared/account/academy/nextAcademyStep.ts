@@ -21,7 +21,7 @@ interface CourseStatus {
   complete: boolean
 }
 
-export function quizRight({ answers }: AcademyLesson, given: number[] = []): boolean {
+function quizRight({ answers }: AcademyLesson, given: number[] = []): boolean {
   if (answers.length === 0) return true
   return given.length === answers.length && answers.every((answer, index) => answer === given[index])
 }
@@ -91,7 +91,7 @@ export type AcademyStep =
 const lastActivity = ({ lessons }: CourseStatus, { done }: AcademyProgress): number =>
   Math.max(0, ...lessons.map(({ key }) => timestampMs(done[key])))
 
-export function nextLesson(catalog: AcademyCatalog, progress: AcademyProgress): NextLesson | undefined {
+function nextLesson(catalog: AcademyCatalog, progress: AcademyProgress): NextLesson | undefined {
   const unfinished = catalog.courses
     .filter(({ lessons }) => lessons.length > 0)
     .map((course) => ({ course, status: courseStatus(course, progress) }))

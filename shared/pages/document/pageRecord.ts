@@ -1,6 +1,5 @@
 import {
   createDocumentNormalizer,
-  createNormalizer,
   parseBoolean,
   parseDate,
   parseIds,
@@ -29,8 +28,6 @@ export interface PageRecord {
   /** When the content was last changed. */
   updatedAt?: Date
   publishedAt?: Date
-  /** The media and forms on the published version of the page. */
-  shown: { mediaIds: string[]; formIds: string[] }
   /** When the page was last unpublished. */
   offlineAt?: Date
   takenDown?: boolean
@@ -64,7 +61,6 @@ export const normalizePageRecord = createDocumentNormalizer<PageRecord>({
   createdAt: parseDate,
   updatedAt: parseDate,
   publishedAt: parseDate,
-  shown: createNormalizer({ mediaIds: parseIds, formIds: parseIds }),
   offlineAt: parseDate,
   takenDown: parseBoolean,
   takenDownAt: parseDate,

@@ -86,11 +86,6 @@ test.each([
   ],
   ['a link that is replaced', refusal('functions/not-found', 'dead_link'), t('error.deadLink')],
   [
-    'somebody who has written to very many people',
-    refusal('functions/resource-exhausted', 'too_many_readers'),
-    t('error.tooManyReaders'),
-  ],
-  [
     'a record of too many fields',
     failure('invalid-argument', 'too many index entries for entity a/b'),
     t('error.tooLarge'),

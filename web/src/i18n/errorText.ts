@@ -49,8 +49,6 @@ const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
   workspace_gone: 'error.workspaceGone',
   dead_link: 'error.deadLink',
   too_many_tries: 'error.tooManyTries',
-  too_many_mails: 'error.tooManyMails',
-  too_many_readers: 'error.tooManyReaders',
 }
 
 const REFUSED = ['not-found', 'storage/unauthorized']

@@ -4,7 +4,6 @@ import { appOrigin } from './nativeBridge.ts'
 import { type NativeShell, nativeShell, type ShellBundle } from './nativeShell.ts'
 import { setPendingUpdate } from './pendingUpdate.ts'
 import { type LiveUpdate, pickLiveUpdate, staleBundles } from './pickLiveUpdate.ts'
-import { isUpdateBlocked } from './runningWork.ts'
 import { watchInteraction } from './watchInteraction.ts'
 
 /** Downloads new builds of the client into the native shell, which ships with a build of its own. */
@@ -83,8 +82,8 @@ async function checkLiveUpdate(
   const { id } = bundles.find(isUsable(picked)) ?? (await download(updater, origin, picked))
   if (!id) return
   const apply = applyLiveBundle(updater, id)
-  if (!isUntouched() || isUpdateBlocked()) setPendingUpdate(apply)
-  else await apply().catch(() => setPendingUpdate(apply))
+  if (isUntouched()) await apply().catch(() => setPendingUpdate(apply))
+  else setPendingUpdate(apply)
 }
 
 const isUsable =

@@ -57,8 +57,4 @@ export function closeNotice(notice: Notice): void {
   notices.set(notices.get().filter((other) => other !== notice))
 }
 
-/** Whether an error is still unread. It would be lost if the page reloaded. */
-export const hasUnreadErrors = (): boolean =>
-  notices.get().some(({ isSuccess, until }) => !isSuccess && !until)
-
 export const useNotices = (): readonly Notice[] => useStore(notices)

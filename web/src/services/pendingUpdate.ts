@@ -1,12 +1,9 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/**
- * Activates the new build and reloads the page. In a browser, `canReload` can prevent the reload at the last moment.
- * Updates in the native shell ignore it.
- */
-type ApplyUpdate = (canReload?: () => boolean) => Promise<void>
+/** Activates the new build and reloads the page. */
+type ApplyUpdate = () => Promise<never>
 
-/** A new build that is activated later, when a reload doesn't interrupt the person. */
+/** A new build that is activated when the person opens another screen or presses "Update". */
 const pending = createStore<ApplyUpdate | null>(null)
 
 export const { get: getPendingUpdate, set: setPendingUpdate, subscribe: subscribePendingUpdate } = pending

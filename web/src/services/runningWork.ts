@@ -1,5 +1,4 @@
 import { wait } from '../utils/wait.ts'
-import { hasUnreadErrors } from './notices.ts'
 
 /** Keeps track of running work, such as saves and uploads, so that updates and signing out don't interrupt it. */
 
@@ -39,9 +38,7 @@ export async function runBlockingUnload<Result>(action: () => Promise<Result>): 
 
 const wouldBlockUnload = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
 
-const isBusy = () => running.size > 0 || wouldBlockUnload()
-
-export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
+export const isUpdateBlocked = (): boolean => running.size > 0 || wouldBlockUnload()
 
 const WORK_TIMEOUT_MS = 4000
 

@@ -17,5 +17,5 @@ test.each([
   ],
 ])('null values are removed from the answer %j', async (data, answer) => {
   vi.mocked(httpsCallable).mockReturnValue(Object.assign(async () => ({ data }), { stream: vi.fn() }))
-  expect(await serverOperation('findOldNames')({ wsId: 'w1' })).toStrictEqual(answer)
+  expect(await serverOperation('managerSuggestions')({ wsId: 'w1' })).toStrictEqual(answer)
 })

@@ -1,8 +1,7 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useEffect } from 'react'
 import { Link, MemoryRouter, Route, Routes } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
-import { closeNotice, notify } from '../services/notices.ts'
 import { setPendingUpdate } from '../services/pendingUpdate.ts'
 import { runUninterrupted } from '../services/runningWork.ts'
 import { wait } from '../utils/wait.ts'
@@ -24,55 +23,34 @@ test.each([
   expect(isUrlOfNewRecord(from, to)).toBe(isSame)
 })
 
-test('no update is applied while an unread error is shown', async () => {
-  vi.useFakeTimers()
-  const apply = vi.fn(async () => {})
-  setPendingUpdate(apply)
-  const notice = { text: 'The post was not saved.' }
-  notify(notice)
-  render(
-    <MemoryRouter initialEntries={['/media']}>
-      <RouteChangeRunner />
-      <Link to="/calendar">Calendar</Link>
-      <Link to="/inbox">Inbox</Link>
-    </MemoryRouter>,
-  )
-  const open = async (name: string) => {
-    fireEvent.click(screen.getByRole('link', { name }))
-    await vi.advanceTimersByTimeAsync(10_000)
-  }
-  await open('Calendar')
-  expect(apply).not.toHaveBeenCalled()
-  closeNotice(notice)
-  await open('Inbox')
-  expect(apply).toHaveBeenCalledOnce()
-})
-
 /** A screen that starts its last save after it was left. */
-function Composer({ saveMs }: { saveMs: number }) {
-  useEffect(() => () => queueMicrotask(() => void runUninterrupted(() => wait(saveMs))), [saveMs])
+function Composer() {
+  useEffect(() => () => queueMicrotask(() => void runUninterrupted(() => wait(100))), [])
   return <Link to="/calendar">Calendar</Link>
 }
 
-test.each([
-  ['takes a moment', 100, 1],
-  ['takes longer than anybody waits', 60_000, 0],
-])('no update interrupts a last save that %s', async (_, saveMs, updates) => {
+test('an update waits for the next change of the path, and never interrupts a save', async () => {
   vi.useFakeTimers()
-  const apply = vi.fn(async () => {})
-  setPendingUpdate(apply)
+  const apply = vi.fn(() => new Promise<never>(() => {}))
   render(
     <MemoryRouter initialEntries={['/compose']}>
       <RouteChangeRunner />
+      <Link to="?date=2040-01-02">January</Link>
+      <Link to="/inbox">Inbox</Link>
       <Routes>
-        <Route path="/compose" element={<Composer saveMs={saveMs} />} />
-        <Route path="/calendar" element={null} />
+        <Route path="/compose" element={<Composer />} />
+        <Route path="*" element={null} />
       </Routes>
     </MemoryRouter>,
   )
-  fireEvent.click(screen.getByRole('link'))
-  await vi.advanceTimersByTimeAsync(50)
+  act(() => setPendingUpdate(apply))
+  const open = async (name: string) => {
+    fireEvent.click(screen.getByRole('link', { name }))
+    await vi.advanceTimersByTimeAsync(1000)
+  }
+  await open('January')
+  await open('Calendar')
   expect(apply).not.toHaveBeenCalled()
-  await vi.advanceTimersByTimeAsync(10_000)
-  expect(apply).toHaveBeenCalledTimes(updates)
+  await open('Inbox')
+  expect(apply).toHaveBeenCalledOnce()
 })

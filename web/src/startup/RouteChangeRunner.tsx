@@ -1,8 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { NavigationType, useLocation, useNavigationType } from 'react-router'
 import { usePendingUpdate } from '../services/pendingUpdate.ts'
-import { isUpdateBlocked, waitForRunningWork } from '../services/runningWork.ts'
-import { watchInteraction } from '../services/watchInteraction.ts'
+import { isUpdateBlocked } from '../services/runningWork.ts'
 
 /**
  * Whether the URL may have changed only because a new record was saved, for example from `/w/a/mail/new` to
@@ -13,7 +12,7 @@ export function isUrlOfNewRecord(from: string, to: string): boolean {
   return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
 }
 
-/** Reloads the page with a new build when the person opens another screen, unless that would interrupt them. */
+/** Applies a pending update when the path changes, but not while a save or an upload is running. */
 export function RouteChangeRunner() {
   const { pathname } = useLocation()
   const navigationType = useNavigationType()
@@ -22,17 +21,14 @@ export function RouteChangeRunner() {
 
   useEffect(() => {
     if (pathname === lastPath.current) return
-    // Saving a new record changes the URL, but the person stays on the same screen.
     const isSameScreen =
       navigationType === NavigationType.Replace && isUrlOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname
-    if (isSameScreen || !applyUpdate || isUpdateBlocked()) return
-    const isUntouched = watchInteraction()
-    const canReload = () => isUntouched() && !isUpdateBlocked()
-    // The previous screen may start its last save after this effect, so wait for it.
-    waitForRunningWork()
-      .then(() => (canReload() ? applyUpdate(canReload) : undefined))
-      .catch(() => {})
+    if (isSameScreen || !applyUpdate) return
+    // The previous screen may start its last save after this effect.
+    setTimeout(() => {
+      if (!isUpdateBlocked()) applyUpdate().catch(() => {})
+    })
   }, [pathname, navigationType, applyUpdate])
 
   return null

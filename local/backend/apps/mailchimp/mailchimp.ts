@@ -1,8 +1,17 @@
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { setRecord } from '../../../documents/records.ts'
-import { openMailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
-import { type OperationsOf, requireMember, requireOwner } from '../../call.ts'
+import { MailchimpRefusal, openMailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import {
+  type OperationsOf,
+  refuse,
+  refuseWith,
+  requireEditor,
+  requireMember,
+  requireOwner,
+} from '../../call.ts'
+import { REFUSALS } from '../refusals.ts'
 import { refuseKey } from '../refuseKey.ts'
+import { buildMemberWrites } from './buildMemberWrites.ts'
 import {
   integrationPathOf,
   MAILCHIMP,
@@ -12,11 +21,9 @@ import {
   settingsOf,
 } from './connection.ts'
 import { importing } from './importing.ts'
-import { sending } from './sending.ts'
 
 export const mailchimp = {
   ...importing,
-  ...sending,
 
   connectMailchimp(call) {
     const { workspace } = requireOwner(call)
@@ -54,6 +61,31 @@ export const mailchimp = {
       syncTags,
       ...(isOtherList && { lastSyncAt: null, lastSync: null, lastError: null }),
     })
+  },
+
+  syncMailchimpNow(call) {
+    const { workspace } = requireEditor(call)
+    const { audienceId, segmentId } = settingsOf(call, workspace)
+    if (!audienceId) refuseWith(call, REFUSALS, 'noList')
+    if (segmentId) requireSegment(call, workspace, segmentId)
+    requireAccount(call, workspace)
+    const { records } = call
+    const integrationPath = integrationPathOf(workspace)
+    let synced = 0
+    try {
+      for (const contact of records.listIn(workspace, 'conversations', (_, { email }) => email)) {
+        const writes = buildMemberWrites(call, workspace, contact)
+        records.commit(writes)
+        synced += writes.length
+      }
+    } catch (error) {
+      if (!(error instanceof MailchimpRefusal)) throw error
+      records.merge(integrationPath, { lastError: error.message })
+      refuse(error.message)
+    }
+    const lastSyncAt = new Date(call.clock.now())
+    records.merge(integrationPath, { lastSyncAt, lastSync: { synced }, lastError: null })
+    return { synced }
   },
 
   disconnectMailchimp(call) {

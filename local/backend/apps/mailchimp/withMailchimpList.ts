@@ -16,8 +16,8 @@ import { type ColumnField, resolveColumnFields } from '../../inbox/contactImport
 import { ImportRows } from '../../inbox/contactImport/importRows.ts'
 import { runInImportQueue } from '../../inbox/contactImport/runInImportQueue.ts'
 import { REFUSALS } from '../refusals.ts'
+import { STANDARD_LIST_FIELDS } from './buildMemberFields.ts'
 import { requireAccount } from './connection.ts'
-import { STANDARD_LIST_FIELDS } from './createFieldMapper.ts'
 
 export interface ListPerson {
   row: ImportedRow

@@ -2,7 +2,6 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { patchFields } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
-import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
 import { findContactsAndConsent } from '../../inbox/addressConsent.ts'
 import { buildAddressChangeWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
@@ -39,14 +38,7 @@ function applyOrRequestConsent({ services, workspace, conversationPath }: RunCon
     services.records.commit([
       patchFields(conversationPath, { emailConsent: { status, blocked, importId, at } }),
     ])
-  } else if (
-    !blocked &&
-    services.outbox.consumeLimits({
-      chat: conversationPath,
-      chats: ownerLimitKey(services, workspace),
-      signUp: email,
-    })
-  ) {
+  } else if (!blocked) {
     askForConsent(services, workspace, email, idInPath(conversationPath))
   }
 }

@@ -7,7 +7,8 @@ import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts
 import { parseOption } from '../../../../shared/stored.ts'
 import { detectTextLanguage } from '../../../detectTextLanguage.ts'
 import { applyChanges, parseChanges } from '../../ai/parseChanges.ts'
-import { MAIL_COMMANDS } from './mailCommands.ts'
+import { readRemark } from '../../ai/readRemark.ts'
+import { buildMailChange, MAIL_COMMANDS } from './mailCommands.ts'
 import type { EditContext } from './mailEdit.ts'
 
 interface EditedMail {
@@ -31,9 +32,17 @@ const languageOfMail = (mail: MailDocument): Locale =>
   parseOption(mail.lang, LOCALES) ??
   'en'
 
-/** Makes the changes that are understood and possible. */
+/**
+ * Makes the changes that are understood and possible. With `isRemark`, the request says something about the e-mail
+ * without asking for a change that the rules know.
+ */
 export function editMail(
-  { services, workspace, lang }: Pick<EditContext, 'services' | 'workspace' | 'lang'>,
+  {
+    services,
+    workspace,
+    lang,
+    isRemark = false,
+  }: Pick<EditContext, 'services' | 'workspace' | 'lang'> & { isRemark?: boolean },
   content: unknown,
   request: string,
   selectedId?: string | null,
@@ -41,7 +50,9 @@ export function editMail(
   const before = normalizeMail(content)
   const textLang = languageOfMail(before)
   let problem = ''
-  const clauses = parseChanges(request, MAIL_COMMANDS)
+  const clauses = isRemark
+    ? readRemark(request).map(({ text, change }) => ({ text, change: change && buildMailChange(change) }))
+    : parseChanges(request, MAIL_COMMANDS)
   const { work: mail, unknown } = applyChanges(clauses, before, (current, { buildEdit, words = '' }) => {
     const selected = findMailBlock(current.blocks, selectedId)?.block
     const edited = buildEdit(words)(current, { services, workspace, lang, textLang, selected })

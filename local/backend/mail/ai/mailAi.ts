@@ -3,17 +3,18 @@ import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { detectTextLanguage } from '../../../detectTextLanguage.ts'
 import { customerLocaleOf } from '../../../language.ts'
+import { isQuestion } from '../../ai/isQuestion.ts'
 import { applyChanges, parseChanges } from '../../ai/parseChanges.ts'
 import { parseBrief } from '../../ai/parseWritingRequest.ts'
 import { WISH_COMMANDS } from '../../ai/textCommands.ts'
 import { writeMessage } from '../../ai/writeText.ts'
 import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
 import { type Call, callerLanguageOf, type OperationsOf, refuseWith, requireEditor } from '../../call.ts'
-import { translateSuggestion } from '../../translateSuggestion.ts'
 import { draftMail } from './draftMail.ts'
 import { editMail } from './editMail.ts'
 import { CLEARER, changeMarkup } from './rewriteMail.ts'
 import { markCutSentences, suggestSubjects } from './suggestSubjects.ts'
+import { translateSuggestion } from './translateSuggestion.ts'
 
 /** The local backend has no AI. Simple rules answer instead. */
 
@@ -65,7 +66,11 @@ export const mailAi = {
     const { workspace } = requireEditor(call)
     const { content, requestText, selectedBlockId } = call.argument
     const context = { services: call, workspace, lang: callerLanguageOf(call) }
-    const edited = editMail(context, content, translateSuggestion(requestText), selectedBlockId)
+    const request = translateSuggestion(requestText)
+    const edit = (isRemark: boolean) => editMail({ ...context, isRemark }, content, request, selectedBlockId)
+    const strict = edit(false)
+    const remark = strict.isDone || isQuestion(request) ? strict : edit(true)
+    const edited = remark.unknown.length > 0 ? strict : remark
     const { mail, changed, problem, unknown } = edited
     const { unknown: describe, examples } = NOT_UNDERSTOOD[context.lang]
     const isRefused = changed.length === 0 && unknown.length > 0

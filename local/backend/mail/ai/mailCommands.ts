@@ -41,6 +41,11 @@ interface MailChange {
   buildEdit(words: string): MailEdit
 }
 
+export const buildMailChange = (change: TextChange): MailChange => ({
+  words: change.words,
+  buildEdit: (words) => rewriteMail({ ...change, words }),
+})
+
 const BLOCKS: [type: MailBlock['type'], names: string][] = [
   ['heading', HEADING],
   ['button', BUTTON],
@@ -71,9 +76,9 @@ const buildNewWords = (
 ): Command<MailChange>[] =>
   [
     `(?:(?:${REPLACE}|${WRITE}|set|make|call|sätta?|` +
-      `gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med)|:|(?= ")) (?<words>.+)`,
+      `gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med):?|:|(?= ")) (?<words>.+)`,
     `(?:it should say|det ska stå|write|put|skriv|sätt) (?<words>.+) (?:on|in|as|på|i|som) ${SOME}(?:${place})`,
-    `(?:(?:on|in|på|i) )?${SOME}(?:${place}) (?:should|ska)(?: det)? (?:say|read|stå|heta|säga):? (?<words>.+)`,
+    `(?:(?:on|in|på|i) )?${SOME}(?:${place}) (?:should|ska)(?: det)? (?:be|say|read|vara|stå|heta|säga):? (?<words>.+)`,
   ].map((pattern) => buildWithWords(pattern, (words) => setWords(part, words.replace(/"|\.$/g, ''))))
 
 const TITLES = [
@@ -156,7 +161,7 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
     pattern,
     build(groups: Parameters<typeof buildChange>[0]): MailChange | undefined {
       const change: TextChange | undefined = buildChange(groups)
-      return change && { words: change.words, buildEdit: (words) => rewriteMail({ ...change, words }) }
+      return change && buildMailChange(change)
     },
   })),
 ]

@@ -17,7 +17,6 @@ import { customerLocaleOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
-import { checkEmailLimits } from '../../account/checkEmailLimits.ts'
 import { type Call, type OperationsOf, requireOwner } from '../../call.ts'
 import { normalizeMailbox } from '../../inbox/addressConsent.ts'
 import { senderPath } from '../sending/sendingState.ts'
@@ -126,7 +125,6 @@ export const mailDomains = {
     const sentTo = today?.sentTo ?? []
     if (sentTo.includes(normalizeMailbox(to))) refuseWithText('steps_again')
     if (sentTo.length >= MAX_STEPS_PER_DAY) refuseWithText('steps_limit')
-    checkEmailLimits(call, 'domainSteps', to)
     const endsAt =
       today?.endsAt ?? findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)
     outbox.send(

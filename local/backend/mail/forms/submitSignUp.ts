@@ -47,7 +47,7 @@ export function submitSignUp(
     return 'closed'
   }
   // Count the mail to a blocked address too, though none is sent. Otherwise the outcome would reveal the block.
-  if (!outbox.consumeLimits({ signUp: email })) return 'fullMailbox'
+  if (!outbox.countSignUpMail(email)) return 'fullMailbox'
 
   const { contacts, consent } = findContactsAndConsent(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(addressConsentPath(workspace, email)) !== undefined

@@ -5,7 +5,6 @@ import { patchFields } from '../../../documents/records.ts'
 import { TooLargeError } from '../../../documents/size.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
-import { checkEmailLimits } from '../../account/checkEmailLimits.ts'
 import { type OperationsOf, refuseWith } from '../../call.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
 import { REFUSALS } from './refusals.ts'
@@ -66,7 +65,6 @@ export const campaignControl = {
     const { caller, workspace, path } = requireCampaignPath(call)
     if (findHoldReason(call.records, workspace) === 'suspended') refuseWith(call, REFUSALS, 'suspended')
     const { email } = caller
-    checkEmailLimits(call, 'testMail', email)
     const content = call.records.field(path, 'content')
     const mail = await renderTestMail(call, content, buildSenderSnapshot(call.records, workspace), email)
     try {

@@ -56,7 +56,12 @@ export interface RequestedAbility {
 const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /** "What goes out today, and who waits for an answer?" asks for two abilities. */
-export function findRequestedAbilities(text: string): RequestedAbility[] {
+export function findRequestedAbilities(text: string, mayAsk: boolean): RequestedAbility[] {
+  const abilities = mayAsk ? ABILITIES : ABILITIES.filter(({ onlyAnswers }) => !onlyAnswers)
+  const findByPhrase = (part: string): RequestedAbility | undefined => {
+    const ability = findBestMatch(abilities, part)
+    return ability && { ability, text: part, rest: '' }
+  }
   const parts = text.split(PARTS).map((part) => findOrderedAbilities(part)[0] ?? findByPhrase(part))
   const requested = parts.flatMap((part) => part ?? [])
   const isEachAnswered =
@@ -80,9 +85,4 @@ export function findOrderedAbilities(text: string): RequestedAbility[] {
   if (asksForWeek(text)) return [{ ability: week, text, rest: '' }]
   const { kinds = [] } = parseWritingRequest(text, []) ?? {}
   return kinds.map((kind) => ({ ability: kind === 'email' ? email : writing, text, rest: '' }))
-}
-
-function findByPhrase(text: string): RequestedAbility | undefined {
-  const ability = findBestMatch(ABILITIES, text)
-  return ability && { ability, text, rest: '' }
 }

@@ -1,9 +1,14 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
+import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
+import { isQuestion } from '../../ai/isQuestion.ts'
 import { trimRequest } from '../../ai/parseChanges.ts'
+import { namesWeekday } from '../../ai/parseTime.ts'
+import { saysWords } from '../../ai/readRemark.ts'
+import { findHelp } from '../../assistant/findHelp.ts'
 import { writing } from './abilities/writing.ts'
 import {
   ABILITIES,
@@ -32,7 +37,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
     readOnly:
       'You can look but not change things here, so I only read. Ask an editor of the workspace for this.',
     unknown:
-      'I did not understand that, so nothing has changed. I can, for example:\n- say what is planned: "What is in the calendar next week?"\n- write: "What should I post this week?"\n- find what is stuck: "What failed in the queue?"',
+      'I have no answer to that, since I have no AI here. I can, for example:\n- say what is planned: "What is in the calendar next week?"\n- write: "What should I post this week?"\n- find what is stuck: "What failed in the queue?"',
   },
   sv: {
     standIn:
@@ -42,9 +47,13 @@ const TEXTS: Record<MainLanguage, Texts> = {
     readOnly:
       'Du kan titta men inte ändra här, så jag läser bara. Be någon som får redigera i arbetsytan om det här.',
     unknown:
-      'Det där förstod jag inte, så inget har ändrats. Jag kan till exempel:\n- berätta vad som är planerat: ”Vad står i kalendern nästa vecka?”\n- skriva: ”Vad ska jag lägga upp i veckan?”\n- hitta det som har fastnat: ”Vad har gått fel i kön?”',
+      'Det har jag inget svar på, för här har jag ingen AI. Jag kan till exempel:\n- berätta vad som är planerat: ”Vad står i kalendern nästa vecka?”\n- skriva: ”Vad ska jag lägga upp i veckan?”\n- hitta det som har fastnat: ”Vad har gått fel i kön?”',
   },
 }
+
+/** Sentences such as "Forget that post." and "That's not it.", before what the member wants instead. */
+const TO_RUVO =
+  /^(?:(?:no|nej|haha|right|nice|okay|okej|ok)[,.! ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|that['’]?s (?:still )?(?:not|wrong)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
 
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 
@@ -54,7 +63,7 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
     detectLanguage(turn.text, VOCABULARY) ??
     detectLanguage(turn.earlierText, VOCABULARY) ??
     mainLanguageOf(services.records, turn.workspace)
-  const task = new Task(services, turn, lang)
+  const task = new Task(services, { ...turn, text: turn.text.replace(TO_RUVO, '') }, lang)
   const texts = TEXTS[lang]
   const { text, cards = [] } = answerMessage(task, texts)
   const { isSuspended } = getWorkspaceFlags(services.records, turn.workspace)
@@ -62,14 +71,24 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
   return { text: paragraphs.filter(Boolean).join('\n\n'), cards, calls: task.calls, writes: task.writes }
 }
 
-const IS_POLITE_REQUEST = /(?<!\p{L})(?:can|could|would|will|kan|kunde|skulle) (?:you|du|ni) [^.!?]*\?$/iu
-const isQuestion = (text: string) => text.endsWith('?') && !IS_POLITE_REQUEST.test(text)
-
-/** "New cake today!" is worth a post. */
+/** "New cake today!" is worth a post of its own. Other remarks are about what was shown last. */
 const IS_NEWS =
-  /^(?:we|our|new|now|today|tomorrow|from|vi|vår[at]?|nu|ny|nya|nytt|i ?dag|i ?morgon|från)(?!\p{L})/iu
-/** So are texts of several sentences, and "Kids' cuts 10 euros in August", unless they are about what was shown last. */
-const MAY_BE_NEWS = /\S{2}[.!?]\s+\S+\s+\S|^(?=.*\d)\S+(?: \S+){3}/u
+  /^(?:just|now|today|tonight|tomorrow|nu|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|(?<!\p{L})(?:new|won|hiring|ny|nya|nytt|vann|söker)(?!\p{L})/iu
+/** "Show me next week" asks for something too. */
+const ASKS_TO_SEE =
+  /(?:^|\. )(?:show|list|check|look|read|tell me|visa|lista|kolla|titta|läs|berätta)(?!\p{L})/iu
+/** So does "Calendar tomorrow". */
+const MAX_WORDS_OF_SEARCH = 4
+
+/** As in "Wednesday should be about the new classes". */
+const namesWeekPost = ({ kind }: ActionCard, text: string) => kind === 'plan' && namesWeekday(text)
+
+/** As in "Post it tomorrow", about the post on the card. */
+const POSTS_IT =
+  /(?:^|[.!?] )(?:(?:and|och|so|så|then) )?(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:it|this|that|det|den)(?!\p{L})/iu
+
+/** A card waits for changes until its proposal is approved. */
+const isOpen = ({ kind, status }: ActionCard) => status !== 'done' || kind === 'draft' || kind === 'email'
 
 function answerMessage(task: Task, texts: Texts): Answer {
   const { about, lastCard, mayEdit, text } = task.turn
@@ -79,17 +98,31 @@ function answerMessage(task: Task, texts: Texts): Answer {
   // "Shorter, and call Eva" begins with a change.
   const startsWithChange = !trimRequest(text).startsWith(changed?.unknown[0] ?? '\n')
   if (changed?.isDone && (about || startsWithChange)) return changed
-  const ordered = findOrderedAbilities(text)
+  const isRemark =
+    card &&
+    mayEdit &&
+    !isQuestion(text) &&
+    (about || (isOpen(card) && (!IS_NEWS.test(text) || namesWeekPost(card, text))))
+  const ordered = isRemark && (saysWords(text) || POSTS_IT.test(text)) ? [] : findOrderedAbilities(text)
   // "Fewer posts, three are enough" ends with one. "What goes out today, and on Friday?" is a question.
   if (ordered.length === 0 && changed?.isDone && !isQuestion(text)) return changed
   task.discard()
-  const requested = ordered.length > 0 ? ordered : findRequestedAbilities(text)
+  const wordCount = splitIntoWords(text).length
+  const isAsked =
+    isQuestion(text) || ASKS_TO_SEE.test(text) || (!isRemark && wordCount <= MAX_WORDS_OF_SEARCH)
+  const requested = ordered.length > 0 ? ordered : findRequestedAbilities(text, isAsked)
   if (requested.length > 0) return runAbilities(task, requested, texts)
   const smallTalk = answerSmallTalk(task)
   if (smallTalk) return smallTalk
-  const isNews = IS_NEWS.test(text) || (!changed && !isQuestion(text) && MAY_BE_NEWS.test(text))
-  if (isNews) return runAbilities(task, [{ ability: writing, text, rest: '' }], texts)
-  return changed && !text.endsWith('?') ? changed : { text: texts.unknown }
+  if (isRemark) return changeCard(task, card, true)
+  return isQuestion(text) || wordCount < MIN_NEWS_WORDS
+    ? { text: findHelpAnswer(task) ?? texts.unknown }
+    : runAbilities(task, [{ ability: writing, text, rest: '' }], texts)
+}
+
+function findHelpAnswer({ turn, lang }: Task): string | undefined {
+  const found = findHelp(turn.text, '', 'manager')
+  return found?.isAnswer ? found.section[lang].answer.replace(/[*`]/g, '') : undefined
 }
 
 function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): Answer {
@@ -103,8 +136,11 @@ function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): 
   return { text: [...paragraphs].join('\n\n'), cards: answers.flatMap(({ cards = [] }) => cards) }
 }
 
+/** "Blorp" is worth no post. */
+const MIN_NEWS_WORDS = 3
+
 /** In a longer message, "thanks" or "hi" is not the actual request. */
-const MAX_SMALL_TALK_WORDS = 6
+const MAX_SMALL_TALK_WORDS = 8
 
 function answerSmallTalk({ turn: { text }, lang }: Task): Answer | undefined {
   const words = splitIntoWords(text)

@@ -235,9 +235,6 @@ test('the brand voice is saved, unless a colleague has changed it meanwhile', as
 test('a change creates one new card, and the old one is no longer pending', async () => {
   const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
   const before = onlyPost().baseText
-  const useless = await say('mer som Picasso', proposal)
-  expect([useless.cardId, cardOf(proposal).status, onlyPost().baseText]).toEqual(['', 'pending', before])
-
   const changed = await say('Kortare, och på fredag kl 9', proposal)
   await approve(proposal)
   expect(onlyPost().status).toBe('draft')

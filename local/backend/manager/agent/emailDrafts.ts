@@ -18,7 +18,12 @@ const MAX_SHOWN_LENGTH = 600
 
 const joinText = (runs: MailRun[]): string => runs.map((run) => (isTagRun(run) ? run.fb : run.t)).join('')
 
-export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
+export interface EmailCard extends ActionCard {
+  /** The stored content of the e-mail before the last change, for "Undo". */
+  previous?: unknown
+}
+
+export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): EmailCard {
   const texts = TEXTS[lang]
   const words = walkMailBlocks(mail)
     .flatMap(([block]) => (block.type === 'text' && block.style ? [] : listLines(block).map(joinText)))

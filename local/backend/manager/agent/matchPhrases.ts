@@ -86,7 +86,10 @@ const POSTS = /^(?:posts?|drafts?|texts?|ideas?|inlägg|utkast|texter|idéer)$/
 export function parsePostCount(text: string): number | undefined {
   const words = splitIntoWords(text)
   const index = words.findIndex(
-    (word, index) => parseNumber(word) && words.slice(index + 1, index + 3).some((next) => POSTS.test(next)),
+    (word, index) =>
+      parseNumber(word) &&
+      (words.slice(index + 1, index + 3).some((next) => POSTS.test(next)) ||
+        /^(?:a|i) (?:week|veckan)$/.test(words.slice(index + 1, index + 3).join(' '))),
   )
   return parseNumber(words[index] ?? '')
 }

@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import { buildDecisions, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import { buildDecisions, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
@@ -24,7 +24,12 @@ const TEXTS: Record<MainLanguage, { title: string; confirm: string; draft(proble
   },
 }
 
-export function buildPlanCard(task: Task, plan: WeekPlan): ActionCard {
+export interface PlanCard extends ActionCard {
+  /** The posts of the week before the last change, for "Undo". */
+  previous?: PlanItem[]
+}
+
+export function buildPlanCard(task: Task, plan: WeekPlan): PlanCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
   const posts = plan.items.filter(isNotSkipped).map((item) => ({

@@ -28,6 +28,14 @@ export interface PostCard extends ActionCard {
   /** The post when the card was made. */
   before?: Pick<Post, 'baseText' | 'targets' | 'scheduledAt'>
   lang?: MainLanguage
+  /** What the card replaced, for "Undo". */
+  previous?: ShownPost
+}
+
+export interface ShownPost {
+  text: string
+  targets?: PostTargets
+  at?: Date
 }
 
 interface CardTexts {

@@ -227,7 +227,7 @@ test.each(["Don't post it", 'Undo', 'Lägg inte ut den', 'Nej vänta, skicka int
 test('what is not understood is named, and the rest is done', () => {
   say('Write that we have new chairs')
   expect(say('Add an emoji, and call Anna')).toMatchObject({
-    text: expect.stringContaining('I did not understand "call Anna"'),
+    text: expect.stringContaining('I have not used "call Anna"'),
     cards: [{ text: expect.stringMatching(/😊$/) }],
   })
 })

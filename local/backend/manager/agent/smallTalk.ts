@@ -8,7 +8,10 @@ interface SmallTalk {
 
 export const SMALL_TALK: SmallTalk[] = [
   {
-    phrases: { en: ['yes', 'ok', 'okay', 'looks good'], sv: ['ja', 'ok', 'okej', 'kör', 'ser bra ut'] },
+    phrases: {
+      en: ['yes', 'yep', 'ok', 'okay', 'looks good', 'all good', 'go on', 'go ahead', 'do it'],
+      sv: ['ja', 'japp', 'ok', 'okej', 'kör', 'duger', 'ser bra ut', 'blir bra'],
+    },
     // Only the button on a card approves its proposal, so that nothing is published by mistake.
     answer: {
       en: 'Then press the button on the card. Nothing goes out before you do.',

@@ -96,5 +96,7 @@ export interface Ability {
   /** Commands such as "remember", at the start of a message. `answer` gets the text after the command as `rest`. */
   commands?: Phrases
   needsEditor?: boolean
+  /** Only answers questions, so that a remark such as "The Friday post is dull" doesn't ask for it. */
+  onlyAnswers?: boolean
   answer(task: Task, rest: string): Answer
 }

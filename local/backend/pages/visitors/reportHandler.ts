@@ -1,17 +1,14 @@
 import type { ServerResponse } from 'node:http'
-import { HOUR_MS } from '../../../../shared/durations.ts'
 import { html } from '../../../../shared/html.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { multiLine, singleLine } from '../../../../shared/pages/document/pageValues.ts'
 import { REPORT_REASONS } from '../../../../shared/pages/takedown.ts'
 import { parseOption } from '../../../../shared/stored.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
-import { type Handler, isSameOrigin, networkOf, readForm } from '../../../http.ts'
+import { type Handler, isSameOrigin, readForm } from '../../../http.ts'
 import { sendPage } from '../../../page.ts'
-import { RateLimit } from '../../../rateLimit.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
-import { getDeploymentUrls } from '../getDeploymentUrls.ts'
 import { pageKeyOf } from '../livePage.ts'
 import { buildPageUrl } from '../pageAddresses.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
@@ -19,10 +16,6 @@ import { type PageReport, reportPath } from './reports.ts'
 import { sendPageUnavailable } from './visitorHandler.ts'
 
 export const REPORT_PATH = '/_/report'
-
-/** Limits per hour, so that nobody can flood the operator with reports. */
-const MAX_PER_IP_ADDRESS = 10
-const MAX_PER_PAGE = 30
 
 const MAX_DETAILS_LENGTH = 1000
 const MAX_EMAIL_LENGTH = 254
@@ -33,11 +26,10 @@ interface Draft extends Pick<PageReport, 'details' | 'email'> {
   reason: PageReport['reason'] | undefined
 }
 
-type Problem = 'noReason' | 'noAddress' | 'tooMany'
+type Problem = 'noReason' | 'noAddress'
 
 export function reportHandler(services: Services): Handler {
   const { records, clock } = services
-  const limit = new RateLimit(clock, HOUR_MS)
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const page = findPublishedPageByKey(records, url.searchParams.get('p') ?? '')
@@ -52,17 +44,13 @@ export function reportHandler(services: Services): Handler {
     if (!reason) return sendForm(services, response, page, draft, 'noReason')
     if (draft.email && !email) return sendForm(services, response, page, draft, 'noAddress')
     if (!records.get(reportPath(id))) {
-      const key = pageKeyOf(page.workspace, page.pageId)
-      const isWithinLimits =
-        limit.consume(networkOf(request), MAX_PER_IP_ADDRESS) && limit.consume(key, MAX_PER_PAGE)
-      if (!isWithinLimits) return sendForm(services, response, page, draft, 'tooMany')
       const report: PageReport = {
         reason,
         details,
         email: email || '',
         at: new Date(clock.now()),
         url: buildPageUrl(services, page.workspace, page.slug),
-        key,
+        key: pageKeyOf(page.workspace, page.pageId),
         workspace: page.workspace,
         title: page.live.name,
       }
@@ -95,10 +83,8 @@ function sendForm(
 ): void {
   const { lang } = page
   const texts = CUSTOMER_TEXTS[lang].report
-  const { supportEmail } = getDeploymentUrls(services)
   const renderProblem = (one: Problem) =>
-    problem === one &&
-    html`<p class="error" id="error" role="alert">${texts[one].replace('{email}', supportEmail)}</p>`
+    problem === one && html`<p class="error" id="error" role="alert">${texts[one]}</p>`
   const invalidAttributes = problem === 'noAddress' && html` aria-invalid="true" aria-describedby="error"`
   const reasons = REPORT_REASONS.map(
     (one) =>
@@ -114,7 +100,7 @@ function sendForm(
 ${details}</textarea></label>
     <label class="text">${texts.email}<input type="email" name="email" autocomplete="email"
       maxlength="${MAX_EMAIL_LENGTH}" value="${email}"${invalidAttributes}></label>${renderProblem('noAddress')}
-    ${renderProblem('tooMany')}<button class="main">${texts.send}</button></form></article>`
+    <button class="main">${texts.send}</button></form></article>`
   sendPage(response, texts.title, content, lang, STYLE)
 }
 

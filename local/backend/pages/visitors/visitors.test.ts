@@ -193,12 +193,9 @@ test('a report that is submitted twice is stored once, and an invalid one keeps 
   ])
 })
 
-test('reports are rate limited, and are deleted with the workspace', async () => {
-  let answer = await report({ reason: 'spam' })
-  for (let sent = 0; sent < 12; sent++) answer = await report({ reason: 'spam', details: 'Again' })
-  expect(answer.text).toContain('många rapporter')
-  expect(answer.text).toContain('Again')
-  expect(reports().length).toBeLessThanOrEqual(10)
+test('reports are deleted with the workspace', async () => {
+  await report({ reason: 'spam' })
+  expect(reports().length).toBeGreaterThan(0)
   await server.call('deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, saga)
   await expect.poll(reports).toEqual([])
 })

@@ -31,7 +31,6 @@ import { workspacesAndMembers } from './topics/workspacesAndMembers.ts'
 export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   dashboard,
   channels,
-  brand,
   'brindlesocial/composer': composer,
   calendar,
   'brindlesocial/client-review': clientReview,
@@ -50,6 +49,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   'brindlemail/signup-forms': signupForms,
   'brindlemail/landing-pages': landingPages,
   'workspaces-and-members': workspacesAndMembers,
+  brand,
   account,
   apps,
   bookings,

@@ -24,7 +24,6 @@ import {
   resetAddedTargets,
 } from '../../../../shared/posts/post.ts'
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
-import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { auth } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -64,18 +63,6 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
     label: '[posts] listener',
     toItem: normalizePost,
   })
-}
-
-export function useRequestedChanges(wsId: string) {
-  const live = useLiveList<Post>(
-    wsId,
-    () => {
-      const isUnpublished = where('status', 'in', ['draft', 'scheduled'])
-      return query(postsOf(wsId), where('review.state', '==', 'changes'), isUnpublished, limit(100))
-    },
-    { label: '[posts] wanted changes listener', toItem: normalizePost },
-  )
-  return { ...live, posts: live.items.filter((post) => !reviewChangedSince(post)) }
 }
 
 function postsQuery(
@@ -238,7 +225,3 @@ const resolveFailedPost = clearSuggestionsAfter(serverOperation('resolveFailedPo
 
 export const deleteFailedPost = (address: PostAddress) => resolveFailedPost({ ...address, action: 'delete' })
 export const returnToDraft = (address: PostAddress) => resolveFailedPost({ ...address, action: 'draft' })
-
-/** Returns the id of the new draft. */
-export const moveFailedTargetsToDraft = async (address: PostAddress): Promise<string | undefined> =>
-  (await resolveFailedPost({ ...address, action: 'rest' }))?.postId

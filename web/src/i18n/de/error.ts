@@ -15,8 +15,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.tooLarge':
     'Das ist zu viel, um es zu speichern. Kürz es oder nimm etwas heraus und speichere noch einmal.',
   'error.workspaceGone': 'Dieser Arbeitsbereich wurde gelöscht, oder du bist dort kein Mitglied mehr.',
-  'error.workspaceLost':
-    'Dieser Arbeitsbereich wurde gelöscht, oder du bist dort kein Mitglied mehr. Wenn dich das überrascht, frag den Inhaber.',
   'error.copyWords': 'Deinen Text kopieren',
   'error.sessionEnded':
     'Du wurdest abgemeldet. Das passiert, wenn auf einem anderen Gerät ein neues Passwort gesetzt wurde. Melde dich wieder an, um weiterzumachen.',
@@ -40,9 +38,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Für diese Datei ist gerade kein Platz. Versuch es später noch einmal oder wähle eine kleinere.',
   'error.tooManyTries':
     'Das waren zu viele Versuche. Warte 15 Minuten, oder lass dir einen Link schicken und leg damit ein neues Passwort fest.',
-  'error.tooManyMails':
-    'An diese Adresse sind schon mehrere E-Mails gegangen. Schau dort nach, auch im Spam, oder versuch es in einer Stunde noch einmal.',
-  'error.tooManyReaders': `Du hast heute schon an so viele Leute geschrieben, wie an einem Tag gehen. Mach morgen weiter, oder schreib an ${config.supportEmail}, wenn es nicht warten kann.`,
   'error.back': 'Du bist wieder online. Versuch es noch einmal.',
   'error.queued':
     'Der Server hat noch nicht geantwortet. Das hier bleibt auf deinem Gerät und gilt, sobald er antwortet.',

@@ -10,8 +10,6 @@ export const error = {
     'This cannot be changed now. It may have changed meanwhile, or your role does not allow it.',
   'error.tooLarge': 'There is too much in this to save it. Shorten it or take something out, and save again.',
   'error.workspaceGone': 'This workspace has been deleted, or you are no longer a member of it.',
-  'error.workspaceLost':
-    'This workspace has been deleted, or you are no longer a member of it. If you did not expect that, ask its owner.',
   'error.copyWords': 'Copy what you wrote',
   'error.sessionEnded':
     'You have been signed out, as happens after a new password on another device. Sign in again to go on.',
@@ -33,9 +31,6 @@ export const error = {
   'error.fileRoom': 'There is no room for this file now. Try again later, or choose a smaller one.',
   'error.tooManyTries':
     'There have been too many tries. Wait 15 minutes, or set a new password with the link that we can email you.',
-  'error.tooManyMails':
-    'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
-  'error.tooManyReaders': `You have written to as many people as you can in one day. Go on tomorrow, or write to ${config.supportEmail} if it cannot wait.`,
   'error.back': 'You are online again. Try once more.',
   'error.queued':
     'The server has not answered yet. This is kept on your device, and takes effect as soon as it answers.',

@@ -13,8 +13,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Ahora no se puede cambiar. Puede que haya cambiado mientras tanto o que tu rol no lo permita.',
   'error.tooLarge': 'Hay demasiado contenido para guardarlo. Acórtalo o quita algo y guarda de nuevo.',
   'error.workspaceGone': 'Este espacio de trabajo se ha eliminado o ya no eres miembro.',
-  'error.workspaceLost':
-    'Este espacio de trabajo se ha eliminado o ya no eres miembro. Si no te lo esperabas, pregunta al propietario.',
   'error.copyWords': 'Copiar lo que has escrito',
   'error.sessionEnded':
     'Se ha cerrado tu sesión, como ocurre al cambiar la contraseña en otro dispositivo. Inicia sesión de nuevo para seguir.',
@@ -37,9 +35,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.fileRoom': 'Ahora no hay sitio para este archivo. Inténtalo más tarde o elige uno más pequeño.',
   'error.tooManyTries':
     'Ha habido demasiados intentos. Espera 15 minutos o crea una contraseña nueva con el enlace que podemos enviarte.',
-  'error.tooManyMails':
-    'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
-  'error.tooManyReaders': `Hoy ya has escrito a todas las personas a las que se puede en un día. Sigue mañana, o escribe a ${config.supportEmail} si no puede esperar.`,
   'error.back': 'Vuelves a tener conexión. Inténtalo otra vez.',
   'error.queued':
     'El servidor aún no ha respondido. Esto se queda guardado en tu dispositivo y se aplicará en cuanto responda.',

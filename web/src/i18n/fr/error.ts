@@ -15,8 +15,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.tooLarge':
     'Le contenu est trop volumineux pour être enregistré. Raccourcissez-le ou retirez un élément, puis enregistrez à nouveau.',
   'error.workspaceGone': 'Cet espace de travail a été supprimé, ou vous n’en êtes plus membre.',
-  'error.workspaceLost':
-    'Cet espace de travail a été supprimé, ou vous n’en êtes plus membre. Si cela vous surprend, demandez à son propriétaire.',
   'error.copyWords': 'Copier ce que vous avez écrit',
   'error.sessionEnded':
     'Vous avez été déconnecté, comme toujours après un changement de mot de passe sur un autre appareil. Reconnectez-vous pour continuer.',
@@ -39,9 +37,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Il n’y a pas de place pour ce fichier pour le moment. Réessayez plus tard, ou choisissez un fichier plus petit.',
   'error.tooManyTries':
     'Trop de tentatives. Attendez 15 minutes, ou choisissez un nouveau mot de passe avec le lien que nous pouvons vous envoyer par e-mail.',
-  'error.tooManyMails':
-    'Plusieurs e-mails ont déjà été envoyés à cette adresse. Cherchez-les dans votre messagerie, y compris dans les spams, ou réessayez dans une heure.',
-  'error.tooManyReaders': `Vous avez écrit aujourd'hui à autant de personnes que possible en une journée. Continuez demain, ou écrivez à ${config.supportEmail} si cela ne peut pas attendre.`,
   'error.back': 'Vous êtes de nouveau en ligne. Réessayez.',
   'error.queued':
     'Le serveur n’a pas encore répondu. Vos modifications sont gardées sur votre appareil et s’appliqueront dès qu’il répondra.',

@@ -14,8 +14,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
     'Não dá para mudar isto agora. Pode ter mudado nesse meio-tempo, ou sua função não permite.',
   'error.tooLarge': 'Tem conteúdo demais aqui para salvar. Encurte ou tire alguma coisa e salve de novo.',
   'error.workspaceGone': 'Este espaço de trabalho foi apagado, ou você não faz mais parte dele.',
-  'error.workspaceLost':
-    'Este espaço de trabalho foi apagado, ou você não faz mais parte dele. Se não esperava por isso, fale com o dono.',
   'error.copyWords': 'Copiar o que você escreveu',
   'error.sessionEnded':
     'Sua sessão foi encerrada, como acontece depois de trocar a senha em outro aparelho. Entre de novo para continuar.',
@@ -37,9 +35,6 @@ export const error: LanguagePackTexts<typeof errorEn> = {
   'error.fileRoom': 'Não há espaço para este arquivo agora. Tente mais tarde ou escolha um menor.',
   'error.tooManyTries':
     'Foram tentativas demais. Espere 15 minutos, ou defina uma senha nova com o link que podemos enviar por e-mail.',
-  'error.tooManyMails':
-    'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
-  'error.tooManyReaders': `Você já escreveu hoje para o máximo de pessoas possível em um dia. Continue amanhã ou escreva para ${config.supportEmail} se não puder esperar.`,
   'error.back': 'Você está on-line de novo. Tente outra vez.',
   'error.queued':
     'O servidor ainda não respondeu. Isto fica guardado no seu aparelho e passa a valer assim que ele responder.',

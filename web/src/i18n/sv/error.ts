@@ -11,8 +11,6 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Det här går inte att ändra nu. Det kan ha ändrats under tiden, eller så räcker inte din roll.',
   'error.tooLarge': 'Det här är för mycket för att sparas. Korta det eller ta bort något, och spara igen.',
   'error.workspaceGone': 'Arbetsytan har tagits bort, eller så är du inte längre med i den.',
-  'error.workspaceLost':
-    'Arbetsytan har tagits bort, eller så är du inte längre med i den. Fråga ägaren om du inte väntade dig det.',
   'error.copyWords': 'Kopiera det du skrev',
   'error.sessionEnded':
     'Du har loggats ut, som det blir efter ett nytt lösenord på en annan enhet. Logga in igen för att fortsätta.',
@@ -34,9 +32,6 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.fileRoom': 'Det finns ingen plats för filen just nu. Försök igen senare, eller välj en mindre.',
   'error.tooManyTries':
     'Det har blivit för många försök. Vänta 15 minuter, eller välj ett nytt lösenord med länken som vi kan mejla dig.',
-  'error.tooManyMails':
-    'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
-  'error.tooManyReaders': `Du har skrivit till så många som det går på en dag. Fortsätt i morgon, eller skriv till ${config.supportEmail} om det inte kan vänta.`,
   'error.back': 'Du är uppkopplad igen. Försök en gång till.',
   'error.queued': 'Servern har inte svarat än. Det här sparas på din enhet och gäller så snart den svarar.',
 }

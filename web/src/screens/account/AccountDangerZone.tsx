@@ -6,15 +6,12 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { deleteMyAccount } from '../../context/accountOperations.ts'
-import { runLeaving } from '../../context/leaving.ts'
-import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 export function AccountDangerZone() {
   const { t } = useT()
   const { signOut } = useAuth()
-  const { current } = useWorkspace()
   const navigate = useNavigate()
   const { error, attempt } = useAttempt()
 
@@ -26,7 +23,7 @@ export function AccountDangerZone() {
     })
     if (!isSure) return
     await attempt(async () => {
-      await runLeaving(current?.id ?? '', deleteMyAccount)
+      await deleteMyAccount()
       await signOut()
       navigate('/login', { replace: true })
     })

@@ -1,6 +1,6 @@
 import { MessageCircleReply, Plus } from 'lucide-react'
 import { useState } from 'react'
-import { Link, useLocation } from 'react-router'
+import { Link } from 'react-router'
 import { listFlowAccounts } from '../../../../shared/flows/listFlowAccounts.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
@@ -29,8 +29,7 @@ function Flows() {
   const zone = zoneOf(current)
   const { items: flows, ...list } = useFlows(wsId)
   const { items: channels, ...channelList } = useChannels(wsId)
-  const failuresOf = useLocation().state?.failuresOf as string | undefined
-  const [shownId, setShownId] = useState(failuresOf)
+  const [shownId, setShownId] = useState<string>()
   const shownFlow = flows.find(({ id }) => id === shownId)
 
   const hasNoAccount = !channelList.loading && !channelList.error && listFlowAccounts(channels).length === 0

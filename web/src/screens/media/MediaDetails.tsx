@@ -1,6 +1,5 @@
 import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef } from 'react'
-import { mediaIdsOf } from '../../../../shared/posts/findMissingReference.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { useForm } from '../../components/forms/useForm.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
@@ -8,10 +7,7 @@ import { mediaStatus } from '../../components/media/mediaStatus.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { useBrand } from '../../data/brand/brand.ts'
 import { deleteMedia, getMediaTexts, type Media, updateMedia } from '../../data/media/media.ts'
-import { listLivePageNames } from '../../data/pages/listLivePageNames.ts'
-import { countPublishablePosts } from '../../data/posts/countPosts.ts'
 import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
@@ -32,7 +28,6 @@ export function MediaDetails(props: MediaDetailsProps) {
   const ref = useRef<HTMLElement>(null)
   const mediaId = media.id
   const variants = Object.keys(media.variants ?? {})
-  const isLogo = useBrand(wsId).kit?.logoMediaId === mediaId
 
   const { fields, hasChanges, change, save } = useForm(getMediaTexts(media))
 
@@ -43,18 +38,7 @@ export function MediaDetails(props: MediaDetailsProps) {
 
   const handleDelete = () =>
     attempt(async () => {
-      const [n, pages, withLogo] = await Promise.all([
-        countPublishablePosts(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
-        listLivePageNames(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
-        isLogo ? listLivePageNames(wsId, () => true) : '',
-      ])
-      const question = [
-        n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm'),
-        isLogo && t('media.isLogo'),
-        withLogo && t('media.logoOnPages', { pages: withLogo }),
-        pages && t('media.onPages', { pages }),
-      ]
-      if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
+      if (!(await confirmDelete(t, t('media.deleteConfirm')))) return
       await deleteMedia({ wsId, mediaId })
       onClose()
     })

@@ -22,7 +22,7 @@ export function HomeRedirect() {
   if (defaultWorkspaceId && defaultWorkspaceId === state?.deletedId) return <FullScreenSpinner />
   if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/dashboard`} replace />
   if (loading) return <FullScreenSpinner />
-  return unreachable ? <UnreachableNotice /> : <Navigate to="/onboarding" replace state={state} />
+  return unreachable ? <UnreachableNotice /> : <Navigate to="/onboarding" replace />
 }
 
 interface NavigateAndForgetProps {

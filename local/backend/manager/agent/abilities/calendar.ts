@@ -61,6 +61,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 export const calendar: Ability = {
+  onlyAnswers: true,
   phrases: {
     en: [
       'calendar',
@@ -78,6 +79,11 @@ export const calendar: Ability = {
       'what on',
       'whats on',
       'what got on',
+      'anything on',
+      'gap',
+      'free day*',
+      'everything for',
+      'everything in',
       'emails way',
       'email way',
     ],
@@ -95,6 +101,10 @@ export const calendar: Ability = {
       'vad händer',
       'veckan som kommer',
       'vad kommer',
+      'är tomt',
+      'ledig dag',
+      'något på',
+      'nåt på',
       'mejl* på väg',
     ],
   },

@@ -54,6 +54,10 @@ export const channels: Ability = {
       'where start',
       'how start',
       'get started',
+      'tiktok',
+      'linkedin',
+      'youtube',
+      'pinterest',
     ],
     sv: [
       'anslut*',
@@ -66,6 +70,10 @@ export const channels: Ability = {
       'var ska börja',
       'hur börja*',
       'kommer igång',
+      'tiktok',
+      'linkedin',
+      'youtube',
+      'pinterest',
     ],
   },
   // Members may say "Done!" after they have connected an account.

@@ -1,41 +1,58 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import type { Phrases } from '../matchPhrases.ts'
 import type { Ability } from '../task.ts'
 
 /** What the agent can't do itself, and where people do it. */
-const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
+const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
+  answer: Record<MainLanguage, string>
+})[] = [
   {
+    onlyAnswers: true,
     phrases: {
       en: [
-        'cancel*',
-        'forget it',
-        'undo',
-        'stop it',
-        'don t post',
-        'not post',
-        'not publish',
-        'not send',
-        'delete post*',
-        'remove post*',
-        'stop post*',
-        'delete it',
-        'remove it',
+        'you think*',
+        'is it too',
+        'is it bit',
+        'is it ok',
+        'does sound',
+        'does it',
+        'they all same',
+        'thinking behind',
+        'reckon',
       ],
       sv: [
-        'ställ in',
-        'avbryt*',
-        'glöm det',
-        'ångra*',
-        'stoppa*',
-        'avboka*',
-        'bort schemalägg*',
-        'lägg inte ut',
-        'lägg inte upp',
-        'publicera inte',
-        'skicka inte',
-        'bort inlägg*',
-        'ta bort det',
-        'ta bort den',
+        'tror du',
+        'tycker du',
+        'är det inte',
+        'är den inte',
+        'är det för',
+        'blev det',
+        'blir det',
+        'låter det',
+        'låter den',
+        'funkar den',
+        'stavas',
+      ],
+    },
+    answer: {
+      en: 'I cannot judge that, because I have no AI here. Read it as your customers would, and tell me what to change: "shorter", "warmer" or "another version".',
+      sv: 'Det kan jag inte bedöma, för här har jag ingen AI. Läs det som dina kunder skulle göra, och säg vad jag ska ändra: ”kortare”, ”varmare” eller ”en annan version”.',
+    },
+  },
+  {
+    phrases: {
+      en: ['cancel it', 'cancel the', 'cancel post*', 'undo', 'delete post*', 'remove post*', 'stop post*'],
+      sv: ['ställ in', 'avbryt*', 'ångra*', 'stoppa*', 'avboka*', 'bort schemalägg*', 'bort inlägg*'],
+    },
+    commands: {
+      en: [
+        "(?:no,? )?(?:wait,? )?(?:don['’]?t|do not) (?:post|publish|send)",
+        '(?:bin|scrap|delete|remove|stop|forget) (?:it|this|that)(?=\\W*$|,)',
+        '(?:hold off|hang on|wait)',
+      ],
+      sv: [
+        '(?:nej,? )?(?:vänta,? )?(?:lägg|publicera|skicka) inte',
+        '(?:släng|radera|stoppa|glöm|ta bort) (?:det|den)(?=\\W*$|,)',
+        'vänta(?: med)?',
       ],
     },
     answer: {
@@ -44,7 +61,10 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
     },
   },
   {
-    phrases: { en: ['send it', 'send email*'], sv: ['skicka det', 'skicka den', 'skicka mejl*'] },
+    phrases: {
+      en: ['send it', 'send email*', 'send'],
+      sv: ['skicka', 'skicka det', 'skicka den', 'skicka mejl*'],
+    },
     answer: {
       en: 'You send an email yourself: open it, and press Continue.',
       sv: 'Mejl skickar du själv: öppna mejlet och tryck på Fortsätt.',
@@ -65,6 +85,10 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
       en: [
         'how picture*',
         'how photo*',
+        'what picture*',
+        'what photo*',
+        'which picture*',
+        'which photo*',
         'add picture*',
         'add photo*',
         'post picture*',
@@ -77,6 +101,8 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
       ],
       sv: [
         'hur bild*',
+        'vilken bild*',
+        'vilka bild*',
         'upp bild*',
         'lägg* till bild*',
         'byt* bild*',
@@ -134,7 +160,7 @@ const TOPICS: { phrases: Phrases; answer: Record<MainLanguage, string> }[] = [
   },
 ]
 
-export const HELP: Ability[] = TOPICS.map(({ phrases, answer }) => ({
-  phrases,
+export const HELP: Ability[] = TOPICS.map(({ answer, ...topic }) => ({
+  ...topic,
   answer: ({ lang }) => ({ text: answer[lang] }),
 }))

@@ -25,6 +25,7 @@ const TEXTS: Record<
 }
 
 export const liked: Ability = {
+  onlyAnswers: true,
   phrases: {
     en: [
       'liked',

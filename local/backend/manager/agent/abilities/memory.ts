@@ -48,6 +48,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
+/** As in "We are closed on Mondays, please remember that". */
+const REMEMBER_THAT =
+  /^by the way,? |[,.]? *(?:(?:please|can you|kan du|och|and) )*(?:remember|kom ihåg)(?: (?:that|this|it|det))?\W*$/giu
+
 export const remember: Ability = {
   needsEditor: true,
   phrases: { en: ['remember'], sv: ['kom ihåg'] },
@@ -57,7 +61,7 @@ export const remember: Ability = {
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const fact = capitalize(rest.replace(/\s+/g, ' ').trim())
+    const fact = capitalize((rest || task.turn.text.replace(REMEMBER_THAT, '')).replace(/\s+/g, ' ').trim())
     if (!fact) return { text: texts.askForFact }
     if (fact.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
     const { writes, problem } = buildMemoryWrites(task.services, task.path, fact)
@@ -101,7 +105,7 @@ export const recall: Ability = {
     en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],
     sv: ['vad minns', 'vad kommer ihåg', 'vad vet om oss', 'vad minns om oss'],
   },
-  commands: { en: ['what do you remember'], sv: ['vad minns du', 'vad kommer du ihåg'] },
+  commands: { en: ['(?:what )?do you remember'], sv: ['(?:vad )?minns du', '(?:vad )?kommer du ihåg'] },
   answer(task) {
     const texts = TEXTS[task.lang]
     const memories = listMemories(task.services, task.path)

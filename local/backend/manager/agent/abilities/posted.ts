@@ -30,14 +30,16 @@ const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 const STATUS_AT_THE_END =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
-const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?|approv\p{L}*|godkänn\p{L}*)(?!\p{L})/iu
+const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?|approv\p{L}*|my ok|godkänn\p{L}*|mitt ok)(?!\p{L})/iu
 
 export const posted: Ability = {
+  onlyAnswers: true,
   phrases: {
     en: [
       'post*',
       'draft*',
       'approv*',
+      'for my ok',
       'publish*',
       'written about',
       'went out',
@@ -49,6 +51,7 @@ export const posted: Ability = {
       'inlägg*',
       'utkast*',
       'godkänn*',
+      'på mitt ok',
       'post*',
       'publicera*',
       'skrivit om',

@@ -24,6 +24,7 @@ const TEXTS: Record<
 }
 
 export const questions: Ability = {
+  onlyAnswers: true,
   phrases: {
     en: ['people asked same inbox', 'asked same', 'people ask', 'people asked', 'questions'],
     sv: ['flera frågat samma inkorgen', 'frågat samma', 'folk frågar', 'frågor'],

@@ -39,6 +39,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 export const stuck: Ability = {
+  onlyAnswers: true,
   phrases: {
     en: [
       'stuck',
@@ -47,6 +48,8 @@ export const stuck: Ability = {
       'went wrong',
       'go wrong',
       'not go out',
+      'why gone',
+      'why not up',
       'did everything go out',
       'did all go out',
       'everything went out',
@@ -60,6 +63,7 @@ export const stuck: Ability = {
       'gått fel',
       'gick fel',
       'inte ut',
+      'varför inte uppe',
       'gick allt ut',
       'gick ut',
       'allt gått ut',

@@ -86,6 +86,10 @@ export const suggestion: Ability = {
       'behöver idé*',
     ],
   },
+  commands: {
+    en: ["i (?:don['’]?t|do not) know what to (?:post|write).*"],
+    sv: ['jag vet inte vad jag ska (?:lägga|skriva|posta).*'],
+  },
   answer(task) {
     const { lang, turn, postLang } = task
     const texts = TEXTS[lang]

@@ -17,6 +17,7 @@ const TEXTS: Record<MainLanguage, { tooFewPosts: string; best(times: string): st
 }
 
 export const timing: Ability = {
+  onlyAnswers: true,
   phrases: {
     en: ['when should post', 'when to post', 'when post best', 'best time*', 'what best time*', 'time best'],
     sv: ['när posta', 'när lägga upp', 'när lägga ut', 'när publicera', 'bästa tid*', 'tid bäst'],

@@ -4,8 +4,15 @@ import { stuck } from './stuck.ts'
 import { waiting } from './waiting.ts'
 
 export const today: Ability = {
+  onlyAnswers: true,
   phrases: {
-    en: ['what should do today', 'what needs doing today', 'what first today', 'missed anything'],
+    en: [
+      'what should do today',
+      'what needs doing today',
+      'what first today',
+      'missed anything',
+      'anything need*',
+    ],
     sv: [
       'vad ska göra idag',
       'vad ska göra i dag',
@@ -13,6 +20,8 @@ export const today: Ability = {
       'vad behöver göras i dag',
       'missat något',
       'missat nåt',
+      'något behöver',
+      'nåt behöver',
     ],
   },
   answer(task) {

@@ -22,6 +22,7 @@ const TEXTS: Record<MainLanguage, { none: string; some(count: number, since: str
 }
 
 export const waiting: Ability = {
+  onlyAnswers: true,
   phrases: {
     en: [
       'wait* answer',
@@ -34,6 +35,9 @@ export const waiting: Ability = {
       'written to us',
       'reply to',
       'inbox',
+      'hear back',
+      'who ask*',
+      'messaged',
     ],
     sv: [
       'väntar svar',
@@ -43,6 +47,9 @@ export const waiting: Ability = {
       'olästa',
       'skrivit till oss',
       'inkorg*',
+      'hört av sig',
+      'frågade',
+      'vem frågat',
     ],
   },
   answer(task) {

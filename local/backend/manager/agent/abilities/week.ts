@@ -18,30 +18,40 @@ const ONLY_WHOLE_WEEKS: Record<MainLanguage, string> = {
   sv: 'Jag planerar hela veckor, så den här börjar på måndag. För dagarna fram till dess kan du fråga ”Vad ska jag lägga upp i dag?”',
 }
 
+const ONE_AT_A_TIME: Record<MainLanguage, string> = {
+  en: 'I plan one week at a time, so here is next week. Open it to look at each post, or schedule all of it at once.',
+  sv: 'Jag planerar en vecka i taget, så här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
+}
+
 const PROPOSED: Record<MainLanguage, string> = {
   en: 'Here is next week. Open it to look at each post, or schedule all of it at once.',
   sv: 'Här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
 }
 
+/** "Right, I want a" before "plan for next week" is not for the posts. */
+const REST_OF_ORDER = /^(?:\S+ ){0,3}\S*[.!?,] |(?<=^|[.!?,] )[^.!?,]*$/gu
+
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
-  '(?:(?:(?:make|create|gör|göra|skapa) (?:an?|en|ett) )?(?<!\\p{L}|' +
-    '(?:the|our|my) )(?:plan|propose|suggest|planera|föreslå)' +
-    '(?: (?:out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
+  '(?:(?:(?:make|create|gör|göra|skapa)(?: (?:me|us|mig|oss))? (?:an?|en|ett) )?(?<!\\p{L}|' +
+    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|planera|föreslå|fixa|ordna|fyll)' +
+    '(?: (?:me|us|mig|oss|out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
     'här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
     '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|' +
     'create|behöver|vill ha|skriv|gör) )?(?:(?:me|some|a|några|en) )?' +
-    '(?:(?:\\d|two|three|four|five) )?(?:posts|content(?: plan)?|' +
-    '(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:next|nästa))?)' +
-    ` (?:week['’]s (?:posts?|content)|veckas inlägg|week|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
+    '(?:(?:\\d|two|three|four|five) )?(?:posts|inlägg|content(?: plan)?|' +
+    '(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:the|all of|whole|hela|next|nästa))*)' +
+    ` (?:week['’]s (?:posts?|content)|veckas inlägg|weeks?|veckor|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
     '(?: (?:after next|efter nästa|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
     '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +
-    '(?:,? (?:with|med) \\S+ (?:posts?|inlägg))?',
+    '(?: of (?:posts|content))?(?:,? (?:(?:with|med) )?\\S+ (?:posts?|inlägg))?(?:,? (?:\\S+ )?(?:a|per|i) (?:week|veckan))?(?: then)?',
   'iu',
 )
 const BEFORE_BRIEF =
-  /^[\s,.:;!?–-]*(?:(?:and|och|but|men|with a focus on|with|about|around|remember that|med fokus på|med|om|kring|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
+  /^[\s,.:;!?–-]*(?:\S+ (?:a|i) (?:week|veckan),? )?(?:(?:and|och|but|men|with a focus on|with|about|around|remember that|med fokus på|med|om|kring|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
+
+const ASKS_FOR_SEVERAL = /(?<!\p{L})(?:weeks|month|veckor|månad(?:en)?)(?!\p{L})/iu
 
 export const asksForWeek = (text: string): boolean => ORDER.test(text)
 
@@ -54,7 +64,9 @@ export const week: Ability = {
     const [before = '', after = ''] = turn.text.split(order)
     // "At 9" and "only Tuesday and Friday" change the new plan. Everything else is what the posts should say.
     const isChange = (part: string) => parseChanges(part, PLAN_COMMANDS).every(({ change }) => change)
-    const sentences = splitSentences(`${trimRequest(before)}\n${after.replace(BEFORE_BRIEF, '')}`)
+    const sentences = splitSentences(
+      `${before.replace(REST_OF_ORDER, '')}\n${after.replace(BEFORE_BRIEF, '')}`,
+    )
     const parts = sentences.map((sentence) => sentence.trim().split(', '))
     const changes = parts.flat().filter((part) => trimRequest(part) && isChange(part))
     const brief = parts.map((clauses) => clauses.filter((clause) => !isChange(clause)).join(', ')).join('\n')
@@ -64,9 +76,14 @@ export const week: Ability = {
       threadId: idInPath(turn.thread),
     })
     const card = buildPlanCard(task, plan)
+    const introduction = ASKS_FOR_SEVERAL.test(order)
+      ? ONE_AT_A_TIME
+      : isThisWeek(turn.text)
+        ? ONLY_WHOLE_WEEKS
+        : PROPOSED
     // `rationale` is in the workspace's language, which may not be the member's.
     const reason = mainLanguageOf(services.records, path) === lang ? plan.rationale : ''
-    const text = `${isThisWeek(turn.text) ? ONLY_WHOLE_WEEKS[lang] : PROPOSED[lang]} ${reason}`.trim()
+    const text = `${introduction[lang]} ${reason}`.trim()
     const changed = changes.length > 0 ? changeCard(task.forPart(changes.join('. ')), card) : undefined
     return { text, cards: changed?.cards ?? [card] }
   },

@@ -41,20 +41,37 @@ test('posts that are taken out of a week stay in its plan as skipped', () => {
 })
 
 test.each([
-  ['Skriv att vi har nya stolar', 'Eva är sjuk på tisdag'],
-  ['Skriv att vi har nya stolar', 'Slingor för kort hår kostar 900 kronor hos oss.'],
-  ['Skriv att vi har nya stolar', 'flytta det till 31/2'],
-  [WEEK, 'på tisdag'],
-  [WEEK, 'Lägg till: Välkomna!'],
-])('after "%s", "%s" changes nothing, and the answer says what can be changed', (request, remark) => {
+  ['Skriv att vi har nya stolar', 'flytta det till 31/2', /^Jag förstod inte ”.*(\n- .*){3}$/],
+  [WEEK, 'på tisdag', /^Jag hittar inte ”tisdag”/],
+  [WEEK, 'Lägg till: Välkomna!', /säg precis vad jag ska ändra.*(\n- .*){3}$/],
+])('after "%s", "%s" changes nothing, and the answer says what can be changed', (request, remark, text) => {
   const shown = say(request)
   const read = () => ['posts', 'plans'].map((name) => server.records.list(`${WORKSPACE}/${name}`))
   const before = read()
   expect(say(remark, shown)).toMatchObject({
-    text: expect.stringMatching(/^Jag förstod inte ”.*(\n- .*){3}$/),
+    text: expect.stringMatching(text),
     cards: [],
   })
   expect(read()).toEqual(before)
+})
+
+test.each([
+  ['Eva är sjuk på tisdag', /Eva är sjuk på tisdag\.$/],
+  ['Slingor för kort hår kostar 900 kronor, inte 800', /Slingor för kort hår kostar 900 kronor\.$/],
+  ['låter som en robot har skrivit det', /Skriv till oss här\.$/],
+  ['känns lite för stelt för oss', /Vi är så glada att ha er hos oss\.$/],
+])('after a draft, "%s" changes its text, and "Ångra" brings the old one back', (remark, text) => {
+  const [before] = say('Skriv att vi har nya stolar').cards
+  expect(say(remark).cards[0]?.lines[0]).toMatch(text)
+  expect(say('Ångra').cards[0]?.lines).toEqual(before?.lines)
+})
+
+test('a change of a week or an email can be taken back', () => {
+  for (const request of [WEEK, 'Skriv ett mejl om våra nya stolar']) {
+    const [before] = say(request).cards
+    expect(say('Gör det kortare').cards[0]?.lines).not.toEqual(before?.lines)
+    expect(say('ta tillbaka det').cards[0]?.lines).toEqual(before?.lines)
+  }
 })
 
 test('a request to change a decided week explains that it is closed', async () => {

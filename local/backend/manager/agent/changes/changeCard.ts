@@ -1,6 +1,7 @@
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
+import { applyChanges } from '../../../ai/parseChanges.ts'
+import { parseChangesOrRemark } from '../../../ai/readRemark.ts'
 import { applyTextChange, TEXT_COMMANDS } from '../../../ai/textCommands.ts'
 import type { Task } from '../task.ts'
 import { buildVoiceCard } from '../voiceCards.ts'
@@ -10,18 +11,21 @@ import { changePost } from './changePost.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 
-/** Makes the changes that are understood, and names the rest. */
-export function changeCard(task: Task, card: ActionCard): ChangeResult {
+/**
+ * Makes the changes that are understood, and names the rest. With `isRemark`, the member has said something about the
+ * card without asking for a change that the rules know.
+ */
+export function changeCard(task: Task, card: ActionCard, isRemark = false): ChangeResult {
   const { screen, id } = card.link ?? {}
-  if (card.kind === 'email' && id) return changeEmail(task, card, id)
-  if (card.kind === 'plan') return changePlan(task, card)
-  return screen === 'compose' && id ? changePost(task, card, id) : changeText(task, card)
+  if (card.kind === 'email' && id) return changeEmail(task, card, id, isRemark)
+  if (card.kind === 'plan') return changePlan(task, card, isRemark)
+  return screen === 'compose' && id ? changePost(task, card, id, isRemark) : changeText(task, card, isRemark)
 }
 
 /** Changes any other text, such as the description of the brand voice. */
-function changeText(task: Task, card: ActionCard): ChangeResult {
+function changeText(task: Task, card: ActionCard, isRemark: boolean): ChangeResult {
   const before = card.lines.at(-1) ?? ''
-  const clauses = parseChanges(task.turn.text, TEXT_COMMANDS)
+  const clauses = parseChangesOrRemark(task.turn.text, TEXT_COMMANDS, isRemark)
   const { work: text, unknown } = applyChanges(clauses, before, (text, change) =>
     applyTextChange(text, change, task.postLang),
   )

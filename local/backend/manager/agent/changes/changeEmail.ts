@@ -1,10 +1,12 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { trimRequest } from '../../../ai/parseChanges.ts'
 import { editMail } from '../../../mail/ai/editMail.ts'
-import { buildEmailCard, buildEmailUpdateWrite } from '../emailDrafts.ts'
+import { buildEmailCard, buildEmailUpdateWrite, type EmailCard } from '../emailDrafts.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
+import { UNDO } from './undo.ts'
 
 const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
   en: {
@@ -17,11 +19,14 @@ const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
   },
 }
 
-export function changeEmail(task: Task, card: ActionCard, id: string): ChangeResult {
+export function changeEmail(task: Task, card: EmailCard, id: string, isRemark: boolean): ChangeResult {
   const { services, path, lang, turn } = task
   const email = services.records.readIn(path, 'campaigns', id)
-  const context = { services, workspace: path, lang }
-  const { mail, changed, problem, unknown, isDone } = editMail(context, email?.content, turn.text)
+  const context = { services, workspace: path, lang, isRemark }
+  const previous = UNDO.pattern.test(trimRequest(turn.text)) && card.previous
+  const { mail, changed, problem, unknown, isDone } = previous
+    ? { mail: normalizeMail(previous), changed: ['meta'], problem: '', unknown: [], isDone: true }
+    : editMail(context, email?.content, turn.text)
   if (!isDone) return describeChange(task, { isDone, unknown })
   if (!email) return { isDone, unknown, text: TEXTS[lang].gone }
   if (email.status !== 'draft') return { isDone, unknown, text: TEXTS[lang].noDraft }
@@ -30,6 +35,7 @@ export function changeEmail(task: Task, card: ActionCard, id: string): ChangeRes
   task.writes.push(buildEmailUpdateWrite(task, id, mail))
   task.logTool('update_email')
   replaceOlderCards(task, card)
-  const described = describeChange(task, { isDone, unknown, cards: [buildEmailCard(task, id, mail)] })
+  const newCard = { ...buildEmailCard(task, id, mail), previous: email.content }
+  const described = describeChange(task, { isDone, unknown, cards: [newCard] })
   return { ...described, text: [described.text, problem].filter(Boolean).join(' ') }
 }

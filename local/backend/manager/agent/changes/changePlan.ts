@@ -1,6 +1,5 @@
 import { addDays, format, parseISO, set, startOfDay, startOfWeek } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { isPlanClosed, PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
 import { detectTextLanguage } from '../../../../detectTextLanguage.ts'
@@ -11,23 +10,35 @@ import { parseHour } from '../../../ai/parseTime.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import { applyTextChange, type TextChange } from '../../../ai/textCommands.ts'
 import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
+import { listGeneralTopics } from '../../week/listTopics.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
-import { buildPlanCard } from '../planCards.ts'
+import { buildPlanCard, type PlanCard } from '../planCards.ts'
+import { readBrand, readPosts } from '../readRecords.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
-import { type ItemChange, NAME_COMMAND, PLAN_COMMANDS, type PlanChange } from './planCommands.ts'
+import {
+  type ItemChange,
+  NAME_COMMAND,
+  PLAN_COMMANDS,
+  type PlanChange,
+  readPlanRemark,
+} from './planCommands.ts'
 import { buildNewText } from './postCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 import { compareTimes, isNotSkipped, moveTo, moveToDays, setPostCount } from './weekItems.ts'
 
-const TEXTS: Record<MainLanguage, { closed: string; noPost(which: string): string }> = {
+const TEXTS: Record<MainLanguage, { closed: string; examples: string; noPost(which: string): string }> = {
   en: {
     closed:
       'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',
+    examples:
+      'Here I have no AI, so tell me exactly what to change, for example:\n- "Monday: we open at 8 now"\n- "Move Friday to Saturday"\n- "All of them shorter"',
     noPost: (which) => `I do not find ${which} in this week.`,
   },
   sv: {
     closed: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
+    examples:
+      'Här har jag ingen AI, så säg precis vad jag ska ändra, till exempel:\n- ”Måndag: vi öppnar klockan 8 nu”\n- ”Flytta fredag till lördag”\n- ”Alla kortare”',
     noPost: (which) => `Jag hittar inte ${which} i den här veckan.`,
   },
 }
@@ -35,7 +46,7 @@ const TEXTS: Record<MainLanguage, { closed: string; noPost(which: string): strin
 /** "The last post" has the index -1. */
 const POSITIONS: [name: RegExp, index: number][] = [
   [/first|första/i, 0],
-  [/second|andra/i, 1],
+  [/second|middle|andra|mitten/i, 1],
   [/third|tredje/i, 2],
   [/last|sista/i, -1],
 ]
@@ -48,9 +59,11 @@ interface Week {
   itemId?: string
   /** What the request wants to change, but isn't there, such as "Sunday's post". */
   missing: string[]
+  /** The posts before the last change. */
+  previous?: PlanItem[]
 }
 
-export function changePlan(task: Task, card: ActionCard): ChangeResult {
+export function changePlan(task: Task, card: PlanCard, isRemark: boolean): ChangeResult {
   const { services, path, lang, now, turn } = task
   const planPath = recordPath(path, 'plans', card.link?.id)
   const plan = services.records.readOrEmpty('plans', planPath)
@@ -58,16 +71,16 @@ export function changePlan(task: Task, card: ActionCard): ChangeResult {
   const upcomingDays = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter(
     (day) => day >= startOfDay(now),
   )
-  const clauses = parseChanges(
-    turn.text,
-    /[.,] /.test(turn.text) ? [...PLAN_COMMANDS, NAME_COMMAND] : PLAN_COMMANDS,
-  )
+  const clauses = isRemark
+    ? readPlanRemark(turn.text)
+    : parseChanges(turn.text, /[.,] /.test(turn.text) ? [...PLAN_COMMANDS, NAME_COMMAND] : PLAN_COMMANDS)
   const { work, unknown } = applyChanges(
     clauses,
-    { items: plan.items, days: [], missing: [] } as Week,
+    { items: plan.items, days: [], missing: [], previous: card.previous } as Week,
     (week, change) => applyChange(task, week, change, upcomingDays),
   )
   const isDone = unknown.length < clauses.length
+  if (!isDone && isRemark) return { isDone, unknown, text: TEXTS[lang].examples }
   if (!isDone) return describeChange(task, { isDone, unknown })
   if (isPlanClosed(plan)) return { isDone, unknown, text: TEXTS[lang].closed }
   const missing = work.missing.map((which) => TEXTS[lang].noPost(task.quote(which))).join(' ')
@@ -76,7 +89,8 @@ export function changePlan(task: Task, card: ActionCard): ChangeResult {
     return missing ? { isDone, unknown, text: missing } : describeChange(task, { isDone, unknown })
   task.writes.push(mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }))
   replaceOlderCards(task, card)
-  const changed = describeChange(task, { isDone, unknown, cards: [buildPlanCard(task, { ...plan, items })] })
+  const newCard = { ...buildPlanCard(task, { ...plan, items }), previous: plan.items }
+  const changed = describeChange(task, { isDone, unknown, cards: [newCard] })
   return { ...changed, text: `${changed.text} ${missing}`.trim() }
 }
 
@@ -98,7 +112,8 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
     return changeOne(named, change)
   switch (change.kind) {
     case 'item': {
-      const { which, change: itemChange } = change
+      const { which, words } = change
+      const itemChange = change.change.kind === 'text' ? { ...change.change, words } : change.change
       // In "only Tuesday and Friday at 9", Friday is one more day.
       if (days.length > 0 && itemChange.kind === 'when') {
         const when = `${which} ${itemChange.when}`
@@ -128,9 +143,43 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
       if (!like || !day) return undefined
       const { channelIds, time, hashtags } = like
       const item = { id: newId(), date: '', channelIds, time, hashtags, mediaIds: [], text: '' }
-      const added = changeItem(task, moveTo(item, day), buildNewText(change.topic), upcomingDays)
+      const [general] = listGeneralTopics(
+        [],
+        readBrand(task).industry,
+        readPosts(task),
+        task.postLang,
+      ).filter(({ text }) => items.every((other) => other.text !== text))
+      const newText = change.topic
+        ? buildNewText(change.topic)
+        : { kind: 'text' as const, rewrite: () => general?.text }
+      const added = changeItem(task, moveTo(item, day), newText, upcomingDays)
       return added && { ...week, items: [...items, added] }
     }
+    case 'undo':
+      return week.previous && { ...week, items: week.previous }
+    case 'days': {
+      const named = change.days.flatMap((name) => upcomingDays[findNamedDay(name, upcomingDays)] ?? [])
+      return named.length === change.days.length ? { ...week, days: named } : undefined
+    }
+    case 'swap': {
+      const [one, other] = change.days.map((name) =>
+        items.filter(isNotSkipped).find(({ date }) => findNamedDay(name, [parseISO(date)]) >= 0),
+      )
+      if (!one || !other) return undefined
+      const placeOf = ({ date, weekday, time }: PlanItem) => ({ date, weekday, time })
+      return {
+        ...week,
+        items: items.map((item) =>
+          item === one
+            ? { ...one, ...placeOf(other) }
+            : item === other
+              ? { ...other, ...placeOf(one) }
+              : item,
+        ),
+      }
+    }
+    case 'shift':
+      return { ...week, items: items.map((item) => moveTo(item, addDays(parseISO(item.date), change.days))) }
     case 'count':
       return change.count <= items.length ? { ...week, items: setPostCount(items, change.count) } : undefined
     case 'text':

@@ -1,5 +1,5 @@
 import type { TZDate } from '@date-fns/tz'
-import { addDays, addWeeks } from 'date-fns'
+import { addDays, addMinutes, addWeeks } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { enabledTargets, isEditable, type Post, type PostTargets } from '../../../../../shared/posts/post.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
@@ -7,15 +7,16 @@ import { parseDate } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { detectTextLanguage } from '../../../../detectTextLanguage.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
-import { applyChanges, parseChanges } from '../../../ai/parseChanges.ts'
+import { applyChanges } from '../../../ai/parseChanges.ts'
 import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
+import { parseChangesOrRemark } from '../../../ai/readRemark.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import { applyTextChange } from '../../../ai/textCommands.ts'
 import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
 import { findGoodTime } from '../findGoodTime.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { formatHashtags } from '../formatPost.ts'
-import { applyCard, buildPostCard, type PostCard } from '../postCards.ts'
+import { applyCard, buildPostCard, type PostCard, type ShownPost } from '../postCards.ts'
 import { updateChannels } from '../postChannels.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import { listUpcomingPosts, readPosts } from '../readRecords.ts'
@@ -44,9 +45,11 @@ interface RequestedPost {
   when: string
   time?: Date | 'now'
   accounts: string
+  /** Set by "Undo". */
+  targets?: PostTargets
 }
 
-export function changePost(task: Task, card: PostCard, postId: string): ChangeResult {
+export function changePost(task: Task, card: PostCard, postId: string, isRemark: boolean): ChangeResult {
   const { services, path, lang, turn } = task
   const texts = TEXTS[lang]
   const post = services.records.readIn(path, 'posts', postId)
@@ -63,9 +66,9 @@ export function changePost(task: Task, card: PostCard, postId: string): ChangeRe
     when: '',
     accounts: '',
   }
-  const clauses = parseChanges(turn.text, POST_COMMANDS)
+  const clauses = parseChangesOrRemark(turn.text, POST_COMMANDS, isRemark)
   const { work: requested, unknown } = applyChanges(clauses, initial, (work, change) =>
-    applyChange(task, work, change, at),
+    applyChange(task, work, change, at, card.previous),
   )
   const isDone = unknown.length < clauses.length
   if (!isDone) return describeChange(task, { isDone, unknown })
@@ -89,6 +92,7 @@ export function changePost(task: Task, card: PostCard, postId: string): ChangeRe
     requested.text === initial.text &&
     requested.hasHashtags === initial.hasHashtags &&
     !requested.time &&
+    !requested.targets &&
     !requested.accounts
   )
     return describeChange(task, { isDone, unknown })
@@ -98,11 +102,14 @@ export function changePost(task: Task, card: PostCard, postId: string): ChangeRe
     ...post,
     targets: requested.hasHashtags ? shownTargets : withoutHashtags(shownTargets),
   }
-  const { targets, suggested } = updateChannels(task, card, before, requested.text, named)
+  const { targets, suggested } = requested.targets
+    ? { targets: requested.targets, suggested: card.suggested }
+    : updateChannels(task, card, before, requested.text, named)
   const next = { baseText: requested.text, targets }
   // If a member has changed the draft by hand, its text stays until the card is approved.
   const saved = post.baseText === card.text ? saveToDraft(task, post, next, time) : post
-  const changed = { ...buildPostCard(task, saved, time, next), suggested }
+  const previous = { text: shownText, targets: shownTargets, at: planned }
+  const changed = { ...buildPostCard(task, saved, time, next), suggested, previous }
   replaceOlderCards(task, card)
   return describeChange(task, { isDone, unknown, cards: [changed] })
 }
@@ -116,8 +123,19 @@ function applyChange(
   requested: RequestedPost,
   change: PostChange,
   at: TZDate | undefined,
+  previous: ShownPost | undefined,
 ): RequestedPost | undefined {
   switch (change.kind) {
+    case 'undo':
+      return (
+        previous && {
+          ...requested,
+          text: previous.text,
+          targets: previous.targets,
+          hasHashtags: formatHashtags(previous).length > 0,
+          time: parseDate(previous.at),
+        }
+      )
     case 'when': {
       const when = `${requested.when} ${change.when}`.trim()
       const time = parseNewTime(when, now, at)
@@ -130,6 +148,8 @@ function applyChange(
         : { ...requested, accounts: `${requested.accounts} ${change.accounts}` }
     case 'now':
       return { ...requested, time: 'now' }
+    case 'later':
+      return at && { ...requested, time: addMinutes(at, 60 * change.hours) }
     case 'text': {
       const text = applyTextChange(requested.text, change, detectTextLanguage(requested.text) ?? postLang)
       const hasHashtags = requested.hasHashtags && change.rewrite !== removeHashtags

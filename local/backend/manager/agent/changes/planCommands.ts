@@ -1,5 +1,7 @@
-import { buildCommand, type Command, findCommand } from '../../../ai/parseChanges.ts'
-import { WHEN } from '../../../ai/parseTime.ts'
+import { buildCommand, type Clause, type Command, findCommand } from '../../../ai/parseChanges.ts'
+import { WEEKDAY, WHEN } from '../../../ai/parseTime.ts'
+import { readRemark } from '../../../ai/readRemark.ts'
+import { toSentence } from '../../../ai/rewriteText.ts'
 import { TEXT_COMMANDS } from '../../../ai/textCommands.ts'
 import { parseNumber } from '../matchPhrases.ts'
 import { buildNewText, POST_COMMANDS, type PostChange, PUBLISHING_COMMANDS } from './postCommands.ts'
@@ -10,29 +12,46 @@ export type PlanChange =
   | PostChange
   /** The only days for posts. */
   | { kind: 'only'; when: string; words?: undefined }
+  /** The posts go out on these days. */
+  | { kind: 'days'; days: string[]; words?: undefined }
+  /** The posts on these two days change places. */
+  | { kind: 'swap'; days: [string, string]; words?: undefined }
+  /** All posts go out so many days later. */
+  | { kind: 'shift'; days: number; words?: undefined }
   /** The number of posts in the week. */
   | { kind: 'count'; count: number; words?: undefined }
   /** A new post about `topic`. */
   | { kind: 'add'; day: string; topic: string; words?: undefined }
   /** A change to one post. `which` is text such as "Friday's post" or "the last one". */
-  | { kind: 'item'; which: string; change: ItemChange; words?: undefined }
+  | { kind: 'item'; which: string; change: ItemChange; words?: string }
 
-const WEEKDAY = '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)dag)'
 const POST = '(?:posts?|one|inlägg(?:et)?)'
 const ONE_POST =
   `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|` +
   `(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
   `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|` +
   `(?:inlägg(?:et)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
-  '(?:the )?(?:first|second|third|last) (?:post|one)|(?:det )?(?:första|andra|tredje|sista)(?: inlägget)?'
+  "(?:the )?(?:first|second|third|middle|last)(?: post| ones?)?(?:['’]s)?|" +
+  '(?:de[nt] )?(?:första|andra|tredje|sista|i mitten)(?: inlägget)?'
 const REMOVE =
-  '(?:no|remove|delete|skip|drop|cancel|take (?:out|away)|' +
+  '(?:no|not|remove|delete|skip|drop|lose|ditch|scrap|bin|cancel|take (?:out|away)|' +
   "leave out|(?:(?:i|we) )?don['’]?t need|" +
-  '(?:vi )?behöver inte|inget|inga|ta bort|hoppa över|stryk|skippa|ställ in)'
+  '(?:vi )?behöver inte|inget|inga|inte|ta bort|hoppa över|stryk|skippa|ställ in|släng)'
 
 const ITEM_COMMANDS: Command<ItemChange>[] = [
-  buildCommand(`${REMOVE} it`, () => ({ kind: 'skip' })),
+  buildCommand(`${REMOVE} it(?: (?:it['’]?s|because|since|as|we|vi|för|då|eftersom|det är) .*)?`, () => ({
+    kind: 'skip',
+  })),
   ...PUBLISHING_COMMANDS,
+  buildCommand(
+    '(?:on |på )?it (?:should|ska)(?: det| it)? (?:say|read|stå|vara|be)(?: (?:that|att|about|om|something about|(?:något|nåt) om))? (?<topic>.+)',
+    ({ topic = '' }) => buildNewText(topic),
+  ),
+  buildCommand('it: (?<words>.+)', ({ words }) => ({
+    kind: 'text',
+    words,
+    rewrite: (_, __, added) => toSentence(added),
+  })),
   buildCommand(
     '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|' +
       'till|med) (?:(?:be|a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
@@ -43,7 +62,7 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
 
 const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = '', after = '' }) => {
   const change = findCommand(`${before}it${after}`, ITEM_COMMANDS)
-  return change && { kind: 'item', which, change }
+  return change && { kind: 'item', which, change, words: change.words }
 }
 
 /** In "We are closed on Mondays, move it to Tuesday", the first clause says what "it" is. */
@@ -52,7 +71,60 @@ export const NAME_COMMAND: Command<PlanChange> = buildCommand(
   ({ which = '' }) => ({ kind: 'item', which, change: { kind: 'text', rewrite: (text) => text } }),
 )
 
+const ANY_ITEM = new RegExp(`(?<!\\p{L})(?:${ONE_POST}|${WEEKDAY}(?:en)?)(?!\\p{L})`, 'iu')
+/** Stands after the topic, as in "about Eva on Friday" and "about tea in there somewhere". */
+const TOPIC_END = new RegExp(
+  `(?: in there)?(?: somewhere)?(?: (?:(?:on|for|på|till) )?(?:${ONE_POST}|${WEEKDAY}(?:en)?))?$`,
+  'iu',
+)
+const TOPIC =
+  /(?<!\p{L})(?:about|om)(?! (?:det|dem|dom|den|it|them|the other|the rest) )(?: (?:that|att))? (?<topic>[^,.]+)/iu
+
+const REMOVES = new RegExp(`^${REMOVE}(?!\\p{L})`, 'iu')
+const ITEM_AT_START = new RegExp(`^(?:${ONE_POST}|${WEEKDAY}(?:en)?)[:,] `, 'iu')
+
+/** What a member means who says something about the week. Without a named post, a new topic replaces the last one. */
+export function readPlanRemark(remark: string): Clause<PlanChange>[] {
+  const [which] = ANY_ITEM.exec(remark) ?? []
+  const { topic } = REMOVES.test(remark) ? {} : (TOPIC.exec(remark)?.groups ?? {})
+  const changes = topic
+    ? [{ text: remark, change: buildNewText(topic.replace(TOPIC_END, '')) }]
+    : readRemark(remark.replace(ITEM_AT_START, ''))
+  // Without a named post, only a style such as "shorter" suits all of them.
+  if (!which && !topic) return changes.length > 1 ? [{ text: remark }] : changes
+  return changes.map(({ text, change }) => ({
+    text,
+    change: change && { kind: 'item', which: which ?? 'last', change },
+  }))
+}
+
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
+  buildCommand(
+    `(?:swap|switch|byt)(?: (?:plats )?(?:round|around|på))? (?<one>${WEEKDAY})\\S* (?:and|with|for|och|med|mot) (?<other>${WEEKDAY}).*`,
+    ({ one = '', other = '' }) => ({ kind: 'swap', days: [one, other] }),
+  ),
+  buildCommand(
+    `(?:(?:only|just|make it|do|we do|rather|bara|endast|vi kör|kör|hellre|ta|on|på) )*` +
+      `(?<days>${WEEKDAY}(?:,? (?:(?:and|och|o|on|på) )*${WEEKDAY})+)(?: (?:would|suits?|works?|vore|passar|funkar|instead).*)?`,
+    ({ days = '' }) => ({ kind: 'days', days: days.match(new RegExp(WEEKDAY, 'giu')) ?? [] }),
+  ),
+  // "Can we have one on Saturday too?"
+  buildCommand(
+    '(?:(?:can|could|kan) (?:we|you|vi|du) )?(?:add|have|put|get|få(?: in)?|ha|lägga? (?:till|in)|sätta? in) ' +
+      `(?:an? |one |another |en |ett )?(?:extra )?(?:post |inlägg |till )?(?:on|for|på|till) (?<day>${WEEKDAY})(?: (?:too|as well|också|med))?`,
+    ({ day = '' }) => ({ kind: 'add', day, topic: '' }),
+  ),
+  buildCommand(
+    '(?:do|make it|ta|kör) (?<when>\\d{1,2}) (?:on|for|på) (?:all(?: of them)?|alla)',
+    ({ when = '' }) => ({
+      kind: 'when',
+      when,
+    }),
+  ),
+  buildCommand(
+    '(?:move|push|shift|flytta|skjut) (?:it all|them all|all(?: of them)?|everything|them|allt|alla|dem|dom) (?:a|one|en) (?:day|dag) ?(?:later|forward|on|fram|framåt|senare)?',
+    () => ({ kind: 'shift', days: 1 }),
+  ),
   buildCommand(
     `.*(?:closed|shut|stängt).*?(?<which>${WEEKDAY}).* (?:no|inget) (?:post|inlägg)(?: .*)?`,
     ({ which = '' }) => ({
@@ -62,17 +134,17 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     }),
   ),
   buildCommand(
-    '(?:(?:add|lägga? till) (?:an? |one|another|en |ett )?|one more|ett till)(?:new |nytt |till )?(?:post|' +
+    '(?:(?:add|lägga? till) (?:an? |one|another|en |ett )?|one more|ett till)(?:new |nytt |till )?(?:post|reminder|påminnelse|' +
       `inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)? (?:about|om|with|med) (?<topic>.+)`,
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
   buildCommand(
-    `(?:add|lägga? till) (?:an? |one |another |en |ett )?(?:post|inlägg) (?:about|om) (?<topic>.+) ` +
+    `(?:add|lägga? till) (?:an? |one |another |en |ett )?(?:post|reminder|inlägg|påminnelse) (?:about|om)(?: (?:that|att))? (?<topic>.+) ` +
       `(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)?`,
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
   buildCommand(
-    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?: .*)?)`,
+    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?::? .*)?)`,
     buildItemChange,
   ),
   // "Move Wednesday to Thursday", "Friday should be about tea"
@@ -81,10 +153,14 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
       `låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
     buildItemChange,
   ),
-  buildCommand(`(?<which>${WEEKDAY}(?:en)?)(?<after> .+)`, buildItemChange),
+  buildCommand(`(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>:? .+)`, buildItemChange),
   buildCommand(
-    '(?:(?:only|just|bara|endast) )?(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|' +
+    '(?:(?:only|just|do|make it|bara|endast|räcker med|det räcker med|ta) )*(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|' +
       'fyra|fem|sex|sju)(?: (?:posts?|inlägg)(?: (?:is|are) enough| räcker)?| (?:is|are) enough| räcker)',
+    ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
+  ),
+  buildCommand(
+    '(?:(?:only|just|do|make it|bara|endast|det räcker med|räcker med|ta) )+(?<count>[1-7]|one|two|three|four|five|two|två|tre|fyra|fem)',
     ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
   ),
   buildCommand(

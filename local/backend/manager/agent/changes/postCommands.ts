@@ -4,6 +4,8 @@ import { parseBrief } from '../../../ai/parseWritingRequest.ts'
 import { PLATFORM_LIST } from '../../../ai/platformNames.ts'
 import { IT, TEXT_COMMANDS, type TextChange, WISH_COMMANDS } from '../../../ai/textCommands.ts'
 import { writeText } from '../../../ai/writeText.ts'
+import { parseNumber } from '../matchPhrases.ts'
+import { UNDO } from './undo.ts'
 
 export type PostChange =
   | TextChange
@@ -11,17 +13,21 @@ export type PostChange =
   | { kind: 'when'; when: string; words?: undefined }
   | { kind: 'accounts'; accounts: string; words?: undefined }
   | { kind: 'now'; words?: undefined }
+  | { kind: 'later'; hours: number; words?: undefined }
+  | { kind: 'undo'; words?: undefined }
 
 const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
 const MOVE =
-  '(?:(?:it )?(?:go out|gå ut) |(?:can|could|let|kan|låt) it (?:go out|gå ut) |' +
+  `(?:(?:(?:can|could|let|make|kan|låt) )?(?:${IT} )?(?:go(?: out)?|gå ut) |` +
   '(?:move|change|put|take|post|publish|schedule|send|flytta|' +
   'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
-  `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
+  `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)|already|redan) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
   `${IT} (?:should|can|needs to|to|ska|kan|behöver) (?:(?:only|just|bara) )?(?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
 const PUBLISH = '(?:post|publish|schedule|posta|publicera|schemalägga?|lägga? (?:ut|upp))'
 const ON = '(?:on|to|for|på|till|för)'
-const PLATFORMS = `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?(?: (?:for (?:this|that) one|för det här))?`
+const PLATFORMS =
+  `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?(?: (?:for (?:this|that) one|för det här))?` +
+  `(?:,? (?:but |men )?(?:not|inte) ${ON}? ?${PLATFORM_LIST})?`
 const ONLY =
   '(?:only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
@@ -45,8 +51,17 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
       `gör det) )?${WHEN}(?: (?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra))?`,
     buildWhen,
   ),
-  buildCommand(`(?<accounts>${PLATFORMS})`, buildAccounts),
-  buildCommand(NOW, () => ({ kind: 'now' })),
+  buildCommand(`(?:${IT} )?(?<accounts>${PLATFORMS})`, buildAccounts),
+  buildCommand(
+    `(?:${MOVE})?(?:(?<half>half an|en halv)|an?|one|en|(?<count>two|three|två|tre|\\d)) (?:hours?|h|timm(?:e|ar)) ` +
+      '(?:later|senare|(?<earlier>earlier|tidigare))',
+    ({ half, count, earlier }) => ({
+      kind: 'later',
+      hours: (half ? 0.5 : (parseNumber(count ?? '') ?? 1)) * (earlier ? -1 : 1),
+    }),
+  ),
+  buildCommand(`(?:keep|håll) ${IT} (?<accounts>off ${PLATFORMS})`, buildAccounts),
+  buildCommand(`(?:${PUBLISH} )?${NOW}(?: ${NOW})?`, () => ({ kind: 'now' })),
   // Only the button on the card can do that.
   buildCommand(
     `(?:${PUBLISH}|send|approve|skicka|godkänn)(?: (?:${IT}|(?:the )?(?:week|plan)|veckan|planen))?`,
@@ -60,9 +75,10 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ),
 ]
 
-export function buildNewText(brief: string): TextChange {
-  const request = parseBrief(`write about ${brief}`, WISH_COMMANDS)
-  return { kind: 'text', rewrite: (_, lang) => writeText(request, lang) }
-}
+export const buildNewText = (brief: string): TextChange => ({
+  kind: 'text',
+  words: brief,
+  rewrite: (_, lang, words) => writeText(parseBrief(`write about ${words}`, WISH_COMMANDS), lang),
+})
 
-export const POST_COMMANDS: Command<PostChange>[] = [...PUBLISHING_COMMANDS, ...TEXT_COMMANDS]
+export const POST_COMMANDS: Command<PostChange>[] = [UNDO, ...PUBLISHING_COMMANDS, ...TEXT_COMMANDS]

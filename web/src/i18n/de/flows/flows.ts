@@ -20,14 +20,6 @@ export const flows: LanguagePackTexts<typeof flowsEn> = {
   'flows.list.defaultReply': 'Wenn sonst nichts antwortet',
   'flows.list.deleteConfirm':
     '„{name}“ löschen? Es kommen sofort keine Antworten mehr, und die Zahlen sind auch weg.',
-  'flows.list.deleteLive':
-    '{n} veröffentlichte Beiträge verweisen darauf. Wer dort kommentiert, bekommt keine Antwort mehr.',
-  'flows.list.deleteLive1':
-    '{n} veröffentlichter Beitrag verweist darauf. Wer dort kommentiert, bekommt keine Antwort mehr.',
-  'flows.list.deleteWaiting':
-    '{n} Beiträge, die noch nicht draußen sind, brauchen diese Automatisierung. Wähle danach eine andere für sie.',
-  'flows.list.deleteWaiting1':
-    '{n} Beitrag, der noch nicht draußen ist, braucht diese Automatisierung. Wähle danach eine andere für ihn.',
   'flows.list.emails': 'E-Mail-Adressen',
   'flows.list.entered': 'Gestartet',
   'flows.list.failed': 'Nicht gesendet',

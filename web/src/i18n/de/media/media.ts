@@ -4,12 +4,6 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Alt-Text',
   'media.deleteConfirm': 'Diese Datei löschen? In Beiträgen, die sie nutzen, fehlt sie dann.',
-  'media.onPages':
-    'Veröffentlichte Landingpages zeigen sie ({pages}). Besucher sehen sie dort, bis du die Seiten ohne sie veröffentlichst.',
-  'media.deleteWaiting':
-    'Diese Datei löschen? {n} Beiträge brauchen sie noch und gehen erst raus, wenn du eine andere für sie wählst.',
-  'media.deleteWaiting1':
-    'Diese Datei löschen? {n} Beitrag braucht sie noch und geht erst raus, wenn du eine andere für ihn wählst.',
   'media.drop': 'Zieh Bilder oder Videos hierher oder tippe, um welche auszuwählen',
   'media.dropShort': 'Hochladen',
   'media.emptyLibrary': 'Die Mediathek ist leer. Lade oben etwas hoch.',
@@ -17,11 +11,8 @@ export const media: LanguagePackTexts<typeof mediaEn> = {
     'Lade Bilder oder Videos hoch. Bilder werden automatisch für jede Plattform zugeschnitten.',
   'media.emptyTitle': 'Noch keine Medien',
   'media.failed': 'Fehlgeschlagen',
-  'media.isLogo':
-    'Sie ist dein Logo, dein Brand Kit hat dann keins mehr. E-Mails, die es schon zeigen, behalten es.',
   'media.kind.image': 'Bild',
   'media.kind.video': 'Video',
-  'media.logoOnPages': 'Als Logo verschwindet es sofort von veröffentlichten Landingpages ({pages}).',
   'media.name': 'Name',
   'media.pickTitle': 'Medien auswählen',
   'media.subtitle': 'Bilder und Videos für deine Beiträge.',

@@ -8,16 +8,9 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.emptyText':
     'Verbinde einen Kanal und schreib deinen ersten Beitrag. Zieh einen geplanten Beitrag auf einen anderen Tag, um ihn zu verschieben.',
   'calendar.emptyTitle': 'Noch keine Beiträge',
-  'calendar.missing.account': 'Konto nicht verbunden',
-  'calendar.missing.automation': 'Automatisierung fehlt',
-  'calendar.missing.both': 'Bild und Automatisierung fehlen',
-  'calendar.missing.media': 'Bild fehlt',
-  'calendar.missing.paused': 'Automatisierung pausiert',
   'calendar.month': 'Monat',
   'calendar.next': 'Weiter',
   'calendar.prev': 'Zurück',
-  'calendar.reviewUnmailed':
-    'Oder lösch die E-Mail-Adresse: Dann bekommst du den Link sofort und schickst ihn selbst.',
   'calendar.title': 'Kalender',
   'calendar.to': 'bis',
   'calendar.today': 'Heute',

@@ -10,7 +10,6 @@ export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.hintPartial':
     'Die Kanäle mit dem Vermerk Veröffentlicht sind draußen. Versuch es beim Rest erneut oder lösch den Beitrag hier.',
   'failed.published': 'Veröffentlicht',
-  'failed.restToDraft': 'Rest als Entwurf speichern',
   'failed.title': 'Dieser Beitrag wurde nicht veröffentlicht',
   'failed.titlePartial': 'Ein Teil dieses Beitrags wurde nicht veröffentlicht',
   'failed.toDraft': 'Zurück zum Entwurf',

@@ -7,16 +7,6 @@ export const queue: LanguagePackTexts<typeof queueEn> = {
   'queue.earlier': 'Früher',
   'queue.emptyTab': 'Hier ist nichts',
   'queue.emptyText': 'Hier erscheinen Beiträge mit ihrem Status pro Kanal.',
-  'queue.missing.account':
-    'Ein Konto dieses Beitrags ist nicht mehr verbunden, deshalb geht er dort nicht raus. Verbinde es unter Kanäle neu, oder öffne den Beitrag und lass es weg.',
-  'queue.missing.automation':
-    'Die Automatisierung dieses Beitrags wurde gelöscht. Öffne den Beitrag und wähle eine andere.',
-  'queue.missing.both':
-    'Ein Bild oder Video dieses Beitrags und seine Automatisierung wurden gelöscht. Öffne den Beitrag und wähle neue aus.',
-  'queue.missing.media':
-    'Ein Bild oder Video dieses Beitrags wurde gelöscht. Öffne den Beitrag und wähle ein anderes.',
-  'queue.missing.paused':
-    'Die Automatisierung dieses Beitrags ist pausiert, deshalb bekommt niemand eine Antwort auf Kommentare. Schalte sie unter Automatisierungen ein.',
   'queue.note.held':
     'Der Video-Upload ist pausiert, weil der Beitrag nicht geplant ist. Wenn du ihn wieder planst, geht der Upload da weiter, wo er aufgehört hat.',
   'queue.note.heldX':

@@ -37,23 +37,4 @@ export const settings: LanguagePackTexts<typeof settingsEn> = {
   'settings.revoke': 'Widerrufen',
   'settings.revokeConfirm': 'Die Einladung an {email} widerrufen? Der Link funktioniert dann nicht mehr.',
   'settings.support': 'Support von Brindlemark',
-  'settings.oldName.title': 'Dein alter Name wird noch verwendet',
-  'settings.oldName.text':
-    '„{names}“ steht noch an diesen Stellen. Öffne sie und ändere den Namen. Eine Seite musst du danach neu veröffentlichen.',
-  'settings.oldName.sender': 'Absender der E-Mails',
-  'settings.oldName.sendingAddress': 'Absenderadresse: {name}',
-  'settings.oldName.sendingAddressHint':
-    'Wenn du sie änderst, erreichen dich Antworten auf frühere E-Mails trotzdem.',
-  'settings.oldName.pagesAddress': 'Adresse deiner Seiten: {name}',
-  'settings.oldName.pagesAddressHint':
-    'Wenn du sie änderst, führt die alte trotzdem dorthin, auch von gedruckten Codes aus.',
-  'settings.oldName.page': 'Seite: {name}',
-  'settings.oldName.form': 'Anmeldeformular: {name}',
-  'settings.oldName.mail': 'E-Mail: {name}',
-  'settings.oldName.flow': 'Automatisierung: {name}',
-  'settings.oldName.reply': 'Gespeicherte Antwort: {name}',
-  'settings.oldName.post': 'Beitrag: {name}',
-  'settings.oldName.voice': 'Markenstimme, nach der neue Texte entstehen',
-  'settings.oldName.more': 'und {n} weitere',
-  'settings.oldName.keep': 'Alten Namen dort lassen',
 }

@@ -21,14 +21,6 @@ export const flows = {
   'flows.list.defaultReplies': 'Replies sent',
   'flows.list.defaultReply': 'When nothing else answers',
   'flows.list.deleteConfirm': 'Delete "{name}"? It stops answering at once, and its numbers go with it.',
-  'flows.list.deleteLive':
-    '{n} published posts lead people to it. Whoever comments there will no longer get an answer.',
-  'flows.list.deleteLive1':
-    '{n} published post leads people to it. Whoever comments there will no longer get an answer.',
-  'flows.list.deleteWaiting':
-    '{n} posts that have not gone out yet count on it. Choose another auto-reply for them afterwards.',
-  'flows.list.deleteWaiting1':
-    '{n} post that has not gone out yet counts on it. Choose another auto-reply for it afterwards.',
   'flows.list.emails': 'Email addresses',
   'flows.list.entered': 'Started',
   'flows.list.eventStarts': 'Customers asked',

@@ -5,16 +5,9 @@ export const calendar = {
   'calendar.emptyText':
     'Connect a channel and create your first post. Drag a scheduled post to another day to move it.',
   'calendar.emptyTitle': 'No posts yet',
-  'calendar.missing.account': 'Account not connected',
-  'calendar.missing.automation': 'Auto-reply missing',
-  'calendar.missing.both': 'Picture and auto-reply missing',
-  'calendar.missing.media': 'Picture missing',
-  'calendar.missing.paused': 'Auto-reply paused',
   'calendar.month': 'Month',
   'calendar.next': 'Next',
   'calendar.prev': 'Previous',
-  'calendar.reviewUnmailed':
-    'Or clear their email address: then you get the link at once, and send it yourself.',
   'calendar.title': 'Calendar',
   'calendar.to': 'to',
   'calendar.today': 'Today',

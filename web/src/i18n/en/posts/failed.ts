@@ -6,7 +6,6 @@ export const failed = {
     'Retry when the problem is fixed, or move it back to a draft to change the text, media or time.',
   'failed.hintPartial': 'The channels marked Published are live. Retry the rest, or delete the post here.',
   'failed.published': 'Published',
-  'failed.restToDraft': 'Move the rest to a new draft',
   'failed.title': 'This post was not published',
   'failed.titlePartial': 'Part of this post was not published',
   'failed.toDraft': 'Back to draft',

@@ -4,16 +4,6 @@ export const queue = {
   'queue.earlier': 'Earlier',
   'queue.emptyTab': 'Nothing here',
   'queue.emptyText': 'Posts show up here with their status per channel.',
-  'queue.missing.account':
-    'An account of this post is no longer connected, so the post will not go out there. Connect it again under Channels, or open the post and leave it out.',
-  'queue.missing.automation':
-    'The auto-reply of this post has been deleted. Open the post and choose another.',
-  'queue.missing.both':
-    'A picture or video of this post, and its auto-reply, have been deleted. Open the post and choose others.',
-  'queue.missing.media':
-    'A picture or video of this post has been deleted. Open the post and choose another.',
-  'queue.missing.paused':
-    'The auto-reply of this post is paused, so nobody who comments gets an answer. Switch it on under Auto-replies.',
   'queue.note.held':
     'The video upload is paused because the post is not scheduled. When you schedule the post again, the upload continues where it stopped.',
   'queue.note.heldX':

@@ -35,22 +35,4 @@ export const settings = {
   'settings.revoke': 'Revoke',
   'settings.revokeConfirm': 'Revoke the invitation to {email}? The link stops working.',
   'settings.support': "Brindlemark's support",
-  'settings.oldName.title': 'Your old name is still in use',
-  'settings.oldName.text':
-    '“{names}” can still be read in these places. Open each one and change it. A page also needs to be published again.',
-  'settings.oldName.sender': 'Email sender',
-  'settings.oldName.sendingAddress': 'Sending address: {name}',
-  'settings.oldName.sendingAddressHint': 'If you change it, answers to earlier emails still reach you.',
-  'settings.oldName.pagesAddress': 'Address of your pages: {name}',
-  'settings.oldName.pagesAddressHint':
-    'If you change it, the old one still leads there, also from printed codes.',
-  'settings.oldName.page': 'Page: {name}',
-  'settings.oldName.form': 'Signup form: {name}',
-  'settings.oldName.mail': 'Email: {name}',
-  'settings.oldName.flow': 'Auto-reply: {name}',
-  'settings.oldName.reply': 'Saved reply: {name}',
-  'settings.oldName.post': 'Post: {name}',
-  'settings.oldName.voice': 'Brand voice, which new texts are written from',
-  'settings.oldName.more': 'and {n} more',
-  'settings.oldName.keep': 'Keep the old name there',
 }

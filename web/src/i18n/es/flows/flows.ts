@@ -20,14 +20,6 @@ export const flows: LanguagePackTexts<typeof flowsEn> = {
   'flows.list.defaultReplies': 'Respuestas enviadas',
   'flows.list.defaultReply': 'Cuando ninguna otra responde',
   'flows.list.deleteConfirm': '¿Eliminar "{name}"? Deja de responder al momento y sus cifras se borran.',
-  'flows.list.deleteLive':
-    'La usan {n} publicaciones que ya están publicadas. Quien comente en ellas se quedará sin respuesta.',
-  'flows.list.deleteLive1':
-    'La usa {n} publicación que ya está publicada. Quien comente en ella se quedará sin respuesta.',
-  'flows.list.deleteWaiting':
-    'Cuentan con ella {n} publicaciones que aún no han salido. Elige después otra automatización para ellas.',
-  'flows.list.deleteWaiting1':
-    'Cuenta con ella {n} publicación que aún no ha salido. Elige después otra automatización para ella.',
   'flows.list.emails': 'Correos recogidos',
   'flows.list.entered': 'Iniciadas',
   'flows.list.failed': 'Sin enviar',

@@ -4,23 +4,14 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
   'media.deleteConfirm': '¿Eliminar este archivo? Las publicaciones que lo usan se quedarán sin él.',
-  'media.onPages':
-    'Se ve en páginas de destino publicadas ({pages}). Quien las visite lo seguirá viendo hasta que las publiques sin él.',
-  'media.deleteWaiting':
-    '¿Eliminar este archivo? {n} publicaciones aún lo necesitan y no saldrán hasta que elijas otro para ellas.',
-  'media.deleteWaiting1':
-    '¿Eliminar este archivo? {n} publicación aún lo necesita y no saldrá hasta que elijas otro para ella.',
   'media.drop': 'Suelta aquí fotos o vídeos, o haz clic para elegirlos',
   'media.dropShort': 'Subir',
   'media.emptyLibrary': 'La biblioteca está vacía. Sube algo aquí arriba.',
   'media.emptyText': 'Sube fotos o vídeos. Las fotos se recortan solas para cada plataforma.',
   'media.emptyTitle': 'Aún no hay fotos ni vídeos',
   'media.failed': 'Fallido',
-  'media.isLogo':
-    'Es tu logo, así que tu kit de marca se queda sin él. Los correos que ya lo muestran lo conservan.',
   'media.kind.image': 'Foto',
   'media.kind.video': 'Vídeo',
-  'media.logoOnPages': 'Como logo desaparece al momento de las páginas de destino publicadas ({pages}).',
   'media.name': 'Nombre',
   'media.pickTitle': 'Elegir foto o vídeo',
   'media.subtitle': 'Las fotos y los vídeos para tus publicaciones.',

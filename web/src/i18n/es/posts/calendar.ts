@@ -8,16 +8,9 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.emptyText':
     'Conecta un canal y crea tu primera publicación. Para mover una programada, arrástrala a otro día.',
   'calendar.emptyTitle': 'Aún no hay publicaciones',
-  'calendar.missing.account': 'Cuenta sin conectar',
-  'calendar.missing.automation': 'Falta la automatización',
-  'calendar.missing.both': 'Faltan la foto y la automatización',
-  'calendar.missing.media': 'Falta la foto',
-  'calendar.missing.paused': 'Automatización en pausa',
   'calendar.month': 'Mes',
   'calendar.next': 'Siguiente',
   'calendar.prev': 'Anterior',
-  'calendar.reviewUnmailed':
-    'O borra su dirección de correo: así tienes el enlace al momento y lo envías tú.',
   'calendar.title': 'Calendario',
   'calendar.to': 'a',
   'calendar.today': 'Hoy',

@@ -10,7 +10,6 @@ export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.hintPartial':
     'La publicación ya se ve en los canales marcados como Publicada. Pulsa Reintentar para el resto o elimínala aquí.',
   'failed.published': 'Publicada',
-  'failed.restToDraft': 'Pasar el resto a un borrador nuevo',
   'failed.title': 'Esta publicación no ha salido',
   'failed.titlePartial': 'Parte de esta publicación no ha salido',
   'failed.toDraft': 'Volver a borrador',

@@ -7,16 +7,6 @@ export const queue: LanguagePackTexts<typeof queueEn> = {
   'queue.earlier': 'Anteriores',
   'queue.emptyTab': 'Aquí no hay nada',
   'queue.emptyText': 'Aquí aparecen las publicaciones, con su estado en cada canal.',
-  'queue.missing.account':
-    'Una cuenta de esta publicación ya no está conectada, así que allí no saldrá. Vuelve a conectarla en Canales, o abre la publicación y quita esa cuenta.',
-  'queue.missing.automation':
-    'La automatización de esta publicación se ha eliminado. Abre la publicación y elige otra.',
-  'queue.missing.both':
-    'Se han eliminado una foto o un vídeo de esta publicación y también su automatización. Abre la publicación y elige otros.',
-  'queue.missing.media':
-    'Se ha eliminado una foto o un vídeo de esta publicación. Abre la publicación y elige otro archivo.',
-  'queue.missing.paused':
-    'La automatización de esta publicación está en pausa, así que quien comenta no recibe respuesta. Actívala en Automatización.',
   'queue.note.held':
     'La subida del vídeo está en pausa porque la publicación no está programada. Cuando la programes otra vez, la subida sigue donde se quedó.',
   'queue.note.heldX':

@@ -36,23 +36,4 @@ export const settings: LanguagePackTexts<typeof settingsEn> = {
   'settings.revoke': 'Revocar',
   'settings.revokeConfirm': '¿Revocar la invitación a {email}? El enlace dejará de funcionar.',
   'settings.support': 'Soporte de Brindlemark',
-  'settings.oldName.title': 'Tu nombre anterior sigue en uso',
-  'settings.oldName.text':
-    '"{names}" todavía aparece en estos sitios. Ábrelos y cambia el nombre. Una página también hay que volver a publicarla.',
-  'settings.oldName.sender': 'Remitente de los correos',
-  'settings.oldName.sendingAddress': 'Dirección de envío: {name}',
-  'settings.oldName.sendingAddressHint':
-    'Si la cambias, las respuestas a correos anteriores te siguen llegando.',
-  'settings.oldName.pagesAddress': 'Dirección de tus páginas: {name}',
-  'settings.oldName.pagesAddressHint':
-    'Si la cambias, la antigua sigue llevando allí, también desde códigos impresos.',
-  'settings.oldName.page': 'Página: {name}',
-  'settings.oldName.form': 'Formulario de registro: {name}',
-  'settings.oldName.mail': 'Correo: {name}',
-  'settings.oldName.flow': 'Automatización: {name}',
-  'settings.oldName.reply': 'Respuesta guardada: {name}',
-  'settings.oldName.post': 'Publicación: {name}',
-  'settings.oldName.voice': 'Voz de marca, con la que se escriben los textos nuevos',
-  'settings.oldName.more': 'y {n} más',
-  'settings.oldName.keep': 'Dejar ahí el nombre anterior',
 }

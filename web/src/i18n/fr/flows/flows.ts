@@ -21,14 +21,6 @@ export const flows: LanguagePackTexts<typeof flowsEn> = {
   'flows.list.defaultReply': 'Quand rien d’autre ne répond',
   'flows.list.deleteConfirm':
     'Supprimer « {name} » ? L’automatisation cesse aussitôt de répondre, et ses chiffres disparaissent avec elle.',
-  'flows.list.deleteLive':
-    '{n} publications en ligne y renvoient. Les personnes qui y commentent ne recevront plus de réponse.',
-  'flows.list.deleteLive1':
-    '{n} publication en ligne y renvoie. Les personnes qui y commentent ne recevront plus de réponse.',
-  'flows.list.deleteWaiting':
-    '{n} publications à venir en ont besoin. Choisissez-leur ensuite une autre automatisation.',
-  'flows.list.deleteWaiting1':
-    '{n} publication à venir en a besoin. Choisissez-lui ensuite une autre automatisation.',
   'flows.list.emails': 'Adresses e-mail',
   'flows.list.entered': 'Ont commencé',
   'flows.list.failed': 'Non envoyés',

@@ -8,16 +8,9 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.emptyText':
     'Connectez un canal et créez votre première publication. Faites glisser une publication programmée vers un autre jour pour la déplacer.',
   'calendar.emptyTitle': 'Aucune publication pour l’instant',
-  'calendar.missing.account': 'Compte non connecté',
-  'calendar.missing.automation': 'Automatisation manquante',
-  'calendar.missing.both': 'Image et automatisation manquantes',
-  'calendar.missing.media': 'Image manquante',
-  'calendar.missing.paused': 'Automatisation en pause',
   'calendar.month': 'Mois',
   'calendar.next': 'Suivant',
   'calendar.prev': 'Précédent',
-  'calendar.reviewUnmailed':
-    "Ou effacez leur adresse e-mail : vous obtenez alors le lien tout de suite et l'envoyez vous-même.",
   'calendar.title': 'Calendrier',
   'calendar.to': 'au',
   'calendar.today': 'Aujourd’hui',

@@ -10,7 +10,6 @@ export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.hintPartial':
     'Les canaux marqués Publiée sont en ligne. Réessayez pour les autres, ou supprimez la publication ici.',
   'failed.published': 'Publiée',
-  'failed.restToDraft': 'Mettre le reste dans un nouveau brouillon',
   'failed.title': "Cette publication n'est pas partie",
   'failed.titlePartial': "Une partie de cette publication n'est pas partie",
   'failed.toDraft': 'Remettre en brouillon',

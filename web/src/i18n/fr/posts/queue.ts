@@ -7,16 +7,6 @@ export const queue: LanguagePackTexts<typeof queueEn> = {
   'queue.earlier': 'Plus anciennes',
   'queue.emptyTab': 'Rien ici',
   'queue.emptyText': 'Les publications apparaissent ici avec leur statut par canal.',
-  'queue.missing.account':
-    'Un compte de cette publication n’est plus connecté : elle n’y paraîtra donc pas. Reconnectez-le dans Canaux, ou ouvrez la publication et retirez ce compte.',
-  'queue.missing.automation':
-    'L’automatisation de cette publication a été supprimée. Ouvrez la publication et choisissez-en une autre.',
-  'queue.missing.both':
-    'Une image ou une vidéo de cette publication a été supprimée, et son automatisation aussi. Ouvrez la publication pour les remplacer.',
-  'queue.missing.media':
-    'Une image ou une vidéo de cette publication a été supprimée. Ouvrez la publication et choisissez-en une autre.',
-  'queue.missing.paused':
-    'L’automatisation de cette publication est en pause : les personnes qui commentent ne reçoivent donc pas de réponse. Activez-la dans Automatisations.',
   'queue.note.held':
     'L’envoi de la vidéo est en pause, car la publication n’est pas programmée. Quand vous la reprogrammerez, l’envoi reprendra là où il s’est arrêté.',
   'queue.note.heldX':

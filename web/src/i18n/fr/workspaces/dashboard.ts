@@ -41,17 +41,6 @@ export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.glance.published': 'Publiées ce mois-ci',
   'dashboard.attention.none': 'Tout va bien. Rien ne vous attend pour le moment.',
   'dashboard.attention.post': '{status} : {text}',
-  'dashboard.attention.changes': '{name} demande des modifications : {text}',
-  'dashboard.attention.comment': '{name} n’a pas reçu la réponse à son commentaire',
-  'dashboard.attention.email': 'L’e-mail « {name} » n’est pas arrivé chez tout le monde. Voir pourquoi.',
-  'dashboard.attention.emails':
-    'L’automatisation e-mail « {name} » n’envoie rien pour le moment. Voir pourquoi.',
-  'dashboard.attention.page':
-    'La page d’atterrissage « {name} » a été mise hors ligne. Le propriétaire a reçu un e-mail qui explique pourquoi.',
-  'dashboard.attention.form': 'Le formulaire d’inscription « {name} » a été désactivé. Voir pourquoi.',
-  'dashboard.attention.domain': 'Les e-mails ne partent plus de {name}. Voir quoi faire.',
-  'dashboard.attention.emailsUnnamed':
-    'Une automatisation e-mail n’envoie rien pour le moment. Voir pourquoi.',
   'dashboard.attention.human': '{name} souhaite parler à une personne',
   'dashboard.attention.channel': '{name} : {status}',
   'dashboard.upcoming.empty': 'Rien de programmé pour les 7 prochains jours.',

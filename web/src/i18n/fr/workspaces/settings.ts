@@ -37,23 +37,4 @@ export const settings: LanguagePackTexts<typeof settingsEn> = {
   'settings.revoke': 'Révoquer',
   'settings.revokeConfirm': 'Révoquer l’invitation envoyée à {email} ? Le lien cessera de fonctionner.',
   'settings.support': 'Support Brindlemark',
-  'settings.oldName.title': 'Votre ancien nom est encore utilisé',
-  'settings.oldName.text':
-    '« {names} » figure encore à ces endroits. Ouvrez-les et changez le nom. Une page doit aussi être publiée à nouveau.',
-  'settings.oldName.sender': 'Expéditeur des e-mails',
-  'settings.oldName.sendingAddress': 'Adresse d’envoi : {name}',
-  'settings.oldName.sendingAddressHint':
-    'Si vous la changez, les réponses aux e-mails déjà envoyés vous parviennent toujours.',
-  'settings.oldName.pagesAddress': 'Adresse de vos pages : {name}',
-  'settings.oldName.pagesAddressHint':
-    'Si vous la changez, l’ancienne y mène toujours, même depuis des codes imprimés.',
-  'settings.oldName.page': 'Page : {name}',
-  'settings.oldName.form': 'Formulaire d’inscription : {name}',
-  'settings.oldName.mail': 'E-mail : {name}',
-  'settings.oldName.flow': 'Automatisation : {name}',
-  'settings.oldName.reply': 'Réponse enregistrée : {name}',
-  'settings.oldName.post': 'Publication : {name}',
-  'settings.oldName.voice': 'Ton de la marque, dont s’inspirent les nouveaux textes',
-  'settings.oldName.more': 'et {n} de plus',
-  'settings.oldName.keep': 'Y laisser l’ancien nom',
 }

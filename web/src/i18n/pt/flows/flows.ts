@@ -20,14 +20,6 @@ export const flows: LanguagePackTexts<typeof flowsEn> = {
   'flows.list.defaultReply': 'Quando nada mais responde',
   'flows.list.deleteConfirm':
     'Excluir "{name}"? A automação para de responder na hora, e os números dela somem junto.',
-  'flows.list.deleteLive':
-    '{n} posts publicados levam as pessoas até ela. Quem comentar lá não recebe mais resposta.',
-  'flows.list.deleteLive1':
-    '{n} post publicado leva as pessoas até ela. Quem comentar lá não recebe mais resposta.',
-  'flows.list.deleteWaiting':
-    '{n} posts que ainda não saíram contam com ela. Depois, escolha outra automação para eles.',
-  'flows.list.deleteWaiting1':
-    '{n} post que ainda não saiu conta com ela. Depois, escolha outra automação para ele.',
   'flows.list.emails': 'Endereços de e-mail',
   'flows.list.entered': 'Começaram',
   'flows.list.failed': 'Não enviadas',

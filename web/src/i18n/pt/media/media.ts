@@ -4,12 +4,6 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
   'media.deleteConfirm': 'Excluir este arquivo? Os posts que usam o arquivo ficam sem ele.',
-  'media.onPages':
-    'Páginas de destino no ar mostram este arquivo ({pages}). Os visitantes continuam vendo lá até você publicar as páginas sem ele.',
-  'media.deleteWaiting':
-    'Excluir este arquivo? {n} posts ainda precisam dele e não serão publicados até você escolher outro para eles.',
-  'media.deleteWaiting1':
-    'Excluir este arquivo? {n} post ainda precisa dele e não será publicado até você escolher outro.',
   'media.drop': 'Solte imagens ou vídeos aqui, ou clique para escolher',
   'media.dropShort': 'Enviar',
   'media.emptyLibrary': 'A biblioteca está vazia. Envie algo acima.',
@@ -17,11 +11,8 @@ export const media: LanguagePackTexts<typeof mediaEn> = {
     'Envie imagens ou vídeos. As imagens são recortadas automaticamente para cada plataforma.',
   'media.emptyTitle': 'Nenhuma mídia ainda',
   'media.failed': 'Com falha',
-  'media.isLogo':
-    'É o seu logo, então o kit da marca fica sem nenhum. Os e-mails que já o mostram continuam com ele.',
   'media.kind.image': 'Imagem',
   'media.kind.video': 'Vídeo',
-  'media.logoOnPages': 'Como logo, some na hora das páginas de destino no ar ({pages}).',
   'media.name': 'Nome',
   'media.pickTitle': 'Escolher mídia',
   'media.subtitle': 'Imagens e vídeos para seus posts.',

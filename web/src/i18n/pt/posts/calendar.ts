@@ -8,16 +8,9 @@ export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.emptyText':
     'Conecte um canal e crie seu primeiro post. Para mudar um post agendado de dia, é só arrastar.',
   'calendar.emptyTitle': 'Nenhum post ainda',
-  'calendar.missing.account': 'Conta não conectada',
-  'calendar.missing.automation': 'Falta a automação',
-  'calendar.missing.both': 'Faltam imagem e automação',
-  'calendar.missing.media': 'Falta a imagem',
-  'calendar.missing.paused': 'Automação pausada',
   'calendar.month': 'Mês',
   'calendar.next': 'Próximo',
   'calendar.prev': 'Anterior',
-  'calendar.reviewUnmailed':
-    'Ou apague o e-mail da pessoa: assim você recebe o link na hora e o envia por conta própria.',
   'calendar.title': 'Calendário',
   'calendar.to': 'a',
   'calendar.today': 'Hoje',

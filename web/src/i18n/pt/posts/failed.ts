@@ -10,7 +10,6 @@ export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.hintPartial':
     'Os canais marcados como Publicado já estão no ar. Tente de novo com o resto ou exclua o post aqui.',
   'failed.published': 'Publicado',
-  'failed.restToDraft': 'Passar o resto para um novo rascunho',
   'failed.title': 'Este post não foi publicado',
   'failed.titlePartial': 'Parte deste post não foi publicada',
   'failed.toDraft': 'Voltar para rascunho',

@@ -7,14 +7,6 @@ export const queue: LanguagePackTexts<typeof queueEn> = {
   'queue.earlier': 'Anteriores',
   'queue.emptyTab': 'Nada por aqui',
   'queue.emptyText': 'Os posts aparecem aqui com o status em cada canal.',
-  'queue.missing.account':
-    'Uma conta deste post não está mais conectada, então ele não sai lá. Reconecte-a em Canais, ou abra o post e tire a conta dele.',
-  'queue.missing.automation': 'A automação deste post foi apagada. Abra o post e escolha outra.',
-  'queue.missing.both':
-    'Uma imagem ou um vídeo deste post e a automação dele foram apagados. Abra o post e escolha outros.',
-  'queue.missing.media': 'Uma imagem ou um vídeo deste post foi apagado. Abra o post e escolha outro.',
-  'queue.missing.paused':
-    'A automação deste post está pausada, então quem comenta fica sem resposta. Ative-a em Automação.',
   'queue.note.held':
     'O envio do vídeo está pausado porque o post não está agendado. Quando você agendar o post de novo, o envio continua de onde parou.',
   'queue.note.heldX':

@@ -36,23 +36,4 @@ export const settings: LanguagePackTexts<typeof settingsEn> = {
   'settings.revoke': 'Revogar',
   'settings.revokeConfirm': 'Revogar o convite para {email}? O link para de funcionar.',
   'settings.support': 'Suporte do Brindlemark',
-  'settings.oldName.title': 'Seu nome antigo ainda está em uso',
-  'settings.oldName.text':
-    '"{names}" ainda aparece nestes lugares. Abra cada um e mude o nome. Uma página também precisa ser publicada de novo.',
-  'settings.oldName.sender': 'Remetente dos e-mails',
-  'settings.oldName.sendingAddress': 'Endereço de envio: {name}',
-  'settings.oldName.sendingAddressHint':
-    'Se você mudar, as respostas a e-mails anteriores continuam chegando.',
-  'settings.oldName.pagesAddress': 'Endereço das suas páginas: {name}',
-  'settings.oldName.pagesAddressHint':
-    'Se você mudar, o antigo continua levando até elas, também por códigos impressos.',
-  'settings.oldName.page': 'Página: {name}',
-  'settings.oldName.form': 'Formulário de inscrição: {name}',
-  'settings.oldName.mail': 'E-mail: {name}',
-  'settings.oldName.flow': 'Automação: {name}',
-  'settings.oldName.reply': 'Resposta salva: {name}',
-  'settings.oldName.post': 'Post: {name}',
-  'settings.oldName.voice': 'Voz da marca, que serve de base para novos textos',
-  'settings.oldName.more': 'e mais {n}',
-  'settings.oldName.keep': 'Deixar o nome antigo lá',
 }

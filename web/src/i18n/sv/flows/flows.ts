@@ -24,14 +24,6 @@ export const flows: Record<keyof typeof flowsEn, string> = {
   'flows.list.defaultReply': 'När inget annat svarar',
   'flows.list.deleteConfirm':
     'Vill du ta bort ”{name}”? Det slutar svara direkt, och siffrorna försvinner med det.',
-  'flows.list.deleteLive':
-    '{n} publicerade inlägg hänvisar till det. Den som kommenterar där får inget svar längre.',
-  'flows.list.deleteLive1':
-    '{n} publicerat inlägg hänvisar till det. Den som kommenterar där får inget svar längre.',
-  'flows.list.deleteWaiting':
-    '{n} inlägg som inte har publicerats än räknar med det. Välj ett annat autosvar till dem efteråt.',
-  'flows.list.deleteWaiting1':
-    '{n} inlägg som inte har publicerats än räknar med det. Välj ett annat autosvar till det efteråt.',
   'flows.list.emails': 'E-postadresser',
   'flows.list.entered': 'Började',
   'flows.list.eventStarts': 'Tillfrågade kunder',

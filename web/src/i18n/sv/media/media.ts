@@ -3,23 +3,14 @@ import type { media as mediaEn } from '../../en/media/media.ts'
 export const media: Record<keyof typeof mediaEn, string> = {
   'media.altText': 'Alt-text',
   'media.deleteConfirm': 'Vill du ta bort filen? Inlägg som använder den förlorar den.',
-  'media.onPages':
-    'Den syns på publicerade landningssidor ({pages}). Besökare ser den där tills du publicerar sidorna utan den.',
-  'media.deleteWaiting':
-    'Vill du ta bort filen? {n} inlägg behöver den och publiceras inte förrän du har valt en annan till dem.',
-  'media.deleteWaiting1':
-    'Vill du ta bort filen? {n} inlägg behöver den och publiceras inte förrän du har valt en annan.',
   'media.drop': 'Släpp bilder eller videor här, eller klicka för att välja',
   'media.dropShort': 'Ladda upp',
   'media.emptyLibrary': 'Biblioteket är tomt. Ladda upp något här ovanför.',
   'media.emptyText': 'Ladda upp bilder eller videor. Bilder beskärs automatiskt för varje plattform.',
   'media.emptyTitle': 'Inga bilder eller videor än',
   'media.failed': 'Misslyckades',
-  'media.isLogo':
-    'Det är din logga, så din grafiska profil blir utan. Mejl som redan visar den behåller den.',
   'media.kind.image': 'Bild',
   'media.kind.video': 'Video',
-  'media.logoOnPages': 'Som logga försvinner den direkt från publicerade landningssidor ({pages}).',
   'media.name': 'Namn',
   'media.pickTitle': 'Välj media',
   'media.subtitle': 'Bilder och videor till dina inlägg.',

@@ -7,16 +7,9 @@ export const calendar: Record<keyof typeof calendarEn, string> = {
   'calendar.emptyText':
     'Anslut en kanal och skriv ditt första inlägg. Dra ett schemalagt inlägg till en annan dag för att flytta det.',
   'calendar.emptyTitle': 'Inga inlägg än',
-  'calendar.missing.account': 'Konto inte anslutet',
-  'calendar.missing.automation': 'Autosvar saknas',
-  'calendar.missing.both': 'Bild och autosvar saknas',
-  'calendar.missing.media': 'Bild saknas',
-  'calendar.missing.paused': 'Autosvar pausat',
   'calendar.month': 'Månad',
   'calendar.next': 'Nästa',
   'calendar.prev': 'Föregående',
-  'calendar.reviewUnmailed':
-    'Eller ta bort deras e-postadress: då får du länken direkt och skickar den själv.',
   'calendar.title': 'Kalender',
   'calendar.to': 'till',
   'calendar.today': 'Idag',

@@ -9,7 +9,6 @@ export const failed: Record<keyof typeof failedEn, string> = {
   'failed.hintPartial':
     'Kanalerna märkta Publicerat är klara. Försök igen med resten, eller ta bort inlägget här.',
   'failed.published': 'Publicerat',
-  'failed.restToDraft': 'Gör ett nytt utkast av resten',
   'failed.title': 'Inlägget publicerades inte',
   'failed.titlePartial': 'En del av inlägget publicerades inte',
   'failed.toDraft': 'Gör till utkast',

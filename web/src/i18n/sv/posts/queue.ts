@@ -6,14 +6,6 @@ export const queue: Record<keyof typeof queueEn, string> = {
   'queue.earlier': 'Tidigare',
   'queue.emptyTab': 'Inget här',
   'queue.emptyText': 'Här visas inlägg med status för varje kanal.',
-  'queue.missing.account':
-    'Ett av inläggets konton är inte längre anslutet, så där kommer inlägget inte ut. Anslut kontot igen under Kanaler, eller öppna inlägget och välj bort det.',
-  'queue.missing.automation': 'Inläggets autosvar är borttaget. Öppna inlägget och välj ett annat.',
-  'queue.missing.both':
-    'En bild eller video i inlägget är borttagen, och autosvaret också. Öppna inlägget och välj nya.',
-  'queue.missing.media': 'En bild eller video i inlägget är borttagen. Öppna inlägget och välj en annan.',
-  'queue.missing.paused':
-    'Inläggets autosvar är pausat, så den som kommenterar får inget svar. Slå på det under Autosvar.',
   'queue.note.held':
     'Videons uppladdning är pausad eftersom inlägget inte är schemalagt. När du schemalägger inlägget igen fortsätter den där den slutade.',
   'queue.note.heldX':

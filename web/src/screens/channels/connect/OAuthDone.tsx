@@ -4,7 +4,7 @@ import { Link, useNavigate, useSearchParams } from 'react-router'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isNativeApp } from '../../../services/nativeBridge.ts'
-import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
+import { readPendingConnect } from './pendingConnect.ts'
 
 const OAUTH_CHANNEL = 'brindlemark-oauth'
 /** After this time, this page opens the channels, or closes if another window has answered with `ack: true`. */
@@ -30,14 +30,8 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(outcomeFields) })
   })
   const redirect = useEffectEvent((path: string) => void navigate(path, { replace: true }))
-  // Stores the pending connection. If Brindlemark asks for a sign-in first, the person can still choose the accounts to
-  // connect afterwards.
-  const storePending = useEffectEvent(() => {
-    if (wsId && pending) savePendingConnect({ uid: storedSignIn?.uid, wsId, provider, pendingId: pending })
-  })
 
   useEffect(() => {
-    storePending()
     let timer: ReturnType<typeof setTimeout>
     let isAnswered = false
     const hasOpener = postToOpener(postOutcome)

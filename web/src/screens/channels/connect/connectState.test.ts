@@ -48,18 +48,6 @@ test.each([
     'pick',
     ['a', 'b'],
   ],
-  [
-    'lost accounts are preselected too, unless another workspace has them',
-    'meta',
-    [
-      account('new'),
-      account('a', { connected: true }),
-      account('b', { lost: true }),
-      account('c', { lost: true, elsewhere: true }),
-    ],
-    'pick',
-    ['a', 'b'],
-  ],
   ['an answer without accounts', 'linkedin', null, 'error', []],
 ])('%s', (_, provider, accounts, phase, selected) => {
   expect(reduceAll(...returnWithAccounts(provider, accounts))).toMatchObject({ phase, selected })

@@ -25,7 +25,7 @@ export type ChannelConnect = ReturnType<typeof useChannelConnect>
  */
 export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions = {}) {
   const { t } = useT()
-  const uid = useAuth().user?.uid
+  const uid = useAuth().user?.uid ?? ''
   const { search } = useLocation()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
@@ -42,11 +42,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     return latestState.current
   }, [])
 
-  async function request<Answer>(
-    action: () => Promise<Answer>,
-    onAnswer: (answer: Answer) => unknown,
-    onError?: () => void,
-  ) {
+  async function request<Answer>(action: () => Promise<Answer>, onAnswer: (answer: Answer) => unknown) {
     const requestGeneration = generation.current
     try {
       await runUninterrupted(async () => {
@@ -55,12 +51,11 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       })
     } catch (error) {
       if (requestGeneration !== generation.current) return
+      clearPendingConnect()
       if ((error as { code?: unknown })?.code === 'functions/not-found') {
-        clearPendingConnect()
         dispatch({ type: 'returnedError', provider: '', error: 'expired state' })
         return
       }
-      onError?.()
       const message = errorText(t, error)
       dispatch({ type: 'fail', message })
       if (!isStillHere()) notify({ text: message, path: `/w/${wsId}/channels` })
@@ -76,15 +71,11 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       },
     )
 
-  function connectAccounts(pendingId: string, channelIds: string[]) {
-    // A reloaded page must not send the request again.
-    clearPendingConnect()
-    return request(
+  const connectAccounts = (pendingId: string, channelIds: string[]) =>
+    request(
       () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
       ({ connected, publishDenied }) => dispatch({ type: 'saved', connected, publishDenied }),
-      () => savePendingConnect({ uid, wsId, provider: latestState.current?.provider ?? '', pendingId }),
     )
-  }
 
   function open(provider: string) {
     dispatch({ type: 'open', provider })
@@ -114,7 +105,6 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
         if (native || !isStillHere()) clearPendingConnect()
         dispatch({ type: 'redirected' })
       },
-      clearPendingConnect,
     )
   }
 
@@ -143,18 +133,14 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   const handleReturn = useEffectEvent(() => {
     const query = new URLSearchParams(search)
     const pending = readPendingConnect()
-    const isForThisUserAndWorkspace = pending?.wsId === wsId && (pending.uid ?? uid) === uid
+    const isForThisUserAndWorkspace = pending?.wsId === wsId && pending.uid === uid
     const provider = query.get('provider') || (isForThisUserAndWorkspace ? pending.provider : '')
     const [pendingId, error, connected] = ['pending', 'error', 'connected'].map((key) => query.get(key))
     const outcome = pendingId || error || connected
     if (!outcome) {
       if (!isForThisUserAndWorkspace || latestState.current) return
-      if (pending.pendingId) {
-        loadAccounts(provider, pending.pendingId)
-      } else {
-        clearPendingConnect()
-        dispatch({ type: 'resumeClosed', provider })
-      }
+      clearPendingConnect()
+      dispatch({ type: 'resumeClosed', provider })
       return
     }
     navigate({ search: '' }, { replace: true })
@@ -163,7 +149,9 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     clearPendingConnect()
     generation.current++
     if (pendingId) {
-      loadAccounts(provider, pendingId)
+      dispatch({ type: 'close' })
+      dispatch({ type: 'returned', provider, pendingId })
+      void load(pendingId)
     } else if (error) {
       dispatch({ type: 'close' })
       dispatch({ type: 'returnedError', provider, error, errorCode: query.get('errorCode') })
@@ -173,31 +161,18 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     }
   })
 
-  function loadAccounts(provider: string, pendingId: string) {
-    // Lets the page continue after a reload.
-    savePendingConnect({ uid, wsId, provider, pendingId })
-    dispatch({ type: 'close' })
-    dispatch({ type: 'returned', provider, pendingId })
-    void load(pendingId)
-  }
-
   // biome-ignore lint/correctness/useExhaustiveDependencies(search): a new URL may contain an outcome.
   useEffect(() => {
     if (wsId) handleReturn()
   }, [wsId, search])
 
-  // `closed`: the person has come back from the platform without finishing the sign-in. If they then leave this screen
-  // too, they have given it up.
-  useEffect(() => {
-    return () => {
-      if (latestState.current?.phase === 'closed') clearPendingConnect()
-    }
-  }, [])
-
   const isOpen = state !== null
   useEffect(() => {
     if (!isOpen) return
-    return watchOAuthWindow(() => dispatch({ type: 'windowClosed' }))
+    return watchOAuthWindow(() => {
+      clearPendingConnect()
+      dispatch({ type: 'windowClosed' })
+    })
   }, [isOpen, dispatch])
 
   return { state, open, close, toggle: (id: string) => dispatch({ type: 'toggle', id }), start, save, retry }

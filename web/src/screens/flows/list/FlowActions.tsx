@@ -5,7 +5,6 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
-import { countPublishablePosts, countPublishedPostsWithFlow } from '../../../data/posts/countPosts.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -33,20 +32,7 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
 
   const handleDelete = () =>
     attempt(async () => {
-      const [waitingCount, publishedCount] = await Promise.all([
-        countPublishablePosts(wsId, ({ automation }) => automation?.flowId === id),
-        countPublishedPostsWithFlow(wsId, id),
-      ])
-      const waitingPostsText =
-        waitingCount > 0 &&
-        t(waitingCount === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n: waitingCount })
-      const publishedPostsText =
-        publishedCount > 0 &&
-        t(publishedCount === 1 ? 'flows.list.deleteLive1' : 'flows.list.deleteLive', { n: publishedCount })
-      const question = [t('flows.list.deleteConfirm', { name }), publishedPostsText, waitingPostsText]
-        .filter(Boolean)
-        .join(' ')
-      if (await confirmDelete(t, question)) await deleteFlow(wsId, id)
+      if (await confirmDelete(t, t('flows.list.deleteConfirm', { name }))) await deleteFlow(wsId, id)
     })
 
   return (

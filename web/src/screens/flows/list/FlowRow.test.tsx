@@ -9,8 +9,6 @@ import { FlowRow, type FlowRowProps } from './FlowRow.tsx'
 
 const writes = vi.hoisted(() => ({ updateFlow: vi.fn(), deleteFlow: vi.fn() }))
 vi.mock('../../../data/flows/flows.ts', () => writes)
-const countPublishablePosts = vi.hoisted(() => vi.fn(async () => 0))
-vi.mock('../../../data/posts/countPosts.ts', () => ({ countPublishablePosts }))
 
 afterEach(() => {
   cleanup()

@@ -18,7 +18,6 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { proposePlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
-import { useMissingReferences } from '../../../data/posts/useMissingReferences.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { combineListStates } from '../../../services/listState.ts'
 import { notify } from '../../../services/notices.ts'
@@ -78,7 +77,6 @@ export function CalendarScreen() {
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
   const shownPosts = useMemo(() => [...posts, ...undated], [posts, undated])
-  const { getMissingReference } = useMissingReferences(wsId, shownPosts)
 
   const now = useNow()
   const days = useMemo<CalendarDay[]>(() => {
@@ -133,7 +131,7 @@ export function CalendarScreen() {
     undated.length === 0
 
   const isLoaded = !periodPosts.loading && !periodPosts.error
-  const dayProps = { days, zone, isLoaded, canEdit, newPostPath, getMissingReference, onOpen: openPost }
+  const dayProps = { days, zone, isLoaded, canEdit, newPostPath, onOpen: openPost }
 
   return (
     <>
@@ -207,14 +205,7 @@ export function CalendarScreen() {
           {drafts.error && <LoadingOrError list={drafts} />}
           <div className="bm-row">
             {undated.map((post) => (
-              <PostChip
-                key={post.id}
-                wide
-                post={post}
-                missingReference={getMissingReference(post)}
-                zone={zone}
-                onOpen={openPost}
-              />
+              <PostChip key={post.id} wide post={post} zone={zone} onOpen={openPost} />
             ))}
           </div>
         </section>

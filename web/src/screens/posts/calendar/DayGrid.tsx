@@ -2,7 +2,6 @@ import { format } from 'date-fns'
 import { Plus } from 'lucide-react'
 import { type DragEvent, useState } from 'react'
 import { Link } from 'react-router'
-import type { MissingReference } from '../../../../../shared/posts/findMissingReference.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WallTime } from '../../../utils/time.ts'
@@ -26,7 +25,6 @@ export interface DaysProps {
   isLoaded: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string
-  getMissingReference: (post: Post) => MissingReference | undefined
   onOpen: (post: Post) => void
 }
 
@@ -56,16 +54,7 @@ interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
   day: CalendarDay
 }
 
-function DayCell({
-  day,
-  zone,
-  isLoaded,
-  canEdit,
-  newPostPath,
-  getMissingReference,
-  onOpen,
-  onMove,
-}: DayCellProps) {
+function DayCell({ day, zone, isLoaded, canEdit, newPostPath, onOpen, onMove }: DayCellProps) {
   const { t } = useT()
   const [isDraggedOver, setIsDraggedOver] = useState(false)
 
@@ -108,7 +97,6 @@ function DayCell({
         <PostChip
           key={post.id}
           post={post}
-          missingReference={getMissingReference(post)}
           zone={zone}
           draggable={canEdit && post.status === 'scheduled'}
           onOpen={onOpen}

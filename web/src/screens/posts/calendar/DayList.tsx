@@ -10,16 +10,7 @@ interface DayListProps extends DaysProps {
   dayToShow: string
 }
 
-export function DayList({
-  dayToShow,
-  days,
-  zone,
-  isLoaded,
-  canEdit,
-  newPostPath,
-  getMissingReference,
-  onOpen,
-}: DayListProps) {
+export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath, onOpen }: DayListProps) {
   const { t } = useT()
   const dayRef = useRef<HTMLElement>(null)
   useEffect(() => {
@@ -51,13 +42,7 @@ export function DayList({
             )}
           </div>
           {posts.map((post) => (
-            <PostChip
-              key={post.id}
-              post={post}
-              missingReference={getMissingReference(post)}
-              zone={zone}
-              onOpen={onOpen}
-            />
+            <PostChip key={post.id} post={post} zone={zone} onOpen={onOpen} />
           ))}
           {posts.length === 0 && <p className="bm-hint">{isLoaded ? t('calendar.dayEmpty') : '–'}</p>}
         </section>

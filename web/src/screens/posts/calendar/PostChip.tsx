@@ -1,6 +1,5 @@
 import { memo } from 'react'
 import { PLATFORM_NAMES, shortText } from '../../../../../shared/channels/platform.ts'
-import type { MissingReference } from '../../../../../shared/posts/findMissingReference.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { POST_STATUS_COLORS } from '../../../data/posts/posts.ts'
@@ -11,7 +10,6 @@ import { ReviewBadge } from './ReviewBadge.tsx'
 
 interface PostChipProps {
   post: Post
-  missingReference?: MissingReference
   zone: string
   draggable?: boolean
   onOpen: (post: Post) => void
@@ -20,7 +18,6 @@ interface PostChipProps {
 
 export const PostChip = memo(function PostChip({
   post,
-  missingReference,
   zone,
   draggable = false,
   onOpen,
@@ -29,8 +26,6 @@ export const PostChip = memo(function PostChip({
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {} } = post
   const label = t(`status.${status}`)
-  const missingText = missingReference && t(`calendar.missing.${missingReference}`)
-  const stateText = [label, missingText].filter(Boolean).join('. ')
   const color = POST_STATUS_COLORS[status] ?? 'var(--text-muted)'
   const text = shortText(baseText)
   const hidesStatus = status === 'scheduled' || status === 'published'
@@ -39,8 +34,8 @@ export const PostChip = memo(function PostChip({
       type="button"
       className={wide ? 'bm-chip bm-chip-wide' : 'bm-chip'}
       style={{ borderLeftColor: color }}
-      title={`${stateText}: ${text}`}
-      aria-label={`${stateText}. ${text}`}
+      title={`${label}: ${text}`}
+      aria-label={`${label}. ${text}`}
       draggable={draggable}
       onDragStart={({ dataTransfer }) => {
         dataTransfer.setData(POST_DRAG_TYPE, post.id)
@@ -55,7 +50,6 @@ export const PostChip = memo(function PostChip({
         ))}
         <span className="bm-chip-state">
           <ReviewBadge post={post} />
-          {missingText && <span className="bm-chip-lack">{missingText}</span>}
           {!hidesStatus && <span style={{ color }}>{label}</span>}
         </span>
       </span>

@@ -13,10 +13,9 @@ import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { createReview, findCurrentReview, REVIEW_MAX_POSTS } from '../../../data/posts/reviews.ts'
-import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { ListState } from '../../../services/listState.ts'
-import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 
 interface SentReview extends CreatedReview {
@@ -49,12 +48,7 @@ export function ReviewDialog({ wsId, posts, list, preselect = [], zone, onClose 
   /** The same at each press, so that the client gets only one e-mail. */
   const [attemptId] = useState(() => crypto.randomUUID())
   const [created, setCreated] = useState<SentReview | null>(null)
-  const { error, attempt } = useAttempt((failure) => {
-    const text = errorText(t, failure)
-    const reason = refusalReasonOf(failure)
-    const isMailLimitReached = reason === 'too_many_mails' || reason === 'too_many_readers'
-    return isMailLimitReached ? `${text} ${t('calendar.reviewUnmailed')}` : text
-  })
+  const { error, attempt } = useAttempt()
   // Until the member ticks something, compute the selection at each render, since posts may still be loading.
   const chosen =
     picked ??

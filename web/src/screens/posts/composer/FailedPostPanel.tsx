@@ -1,12 +1,7 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { enabledTargets, type Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import {
-  deleteFailedPost,
-  moveFailedTargetsToDraft,
-  retryPost,
-  returnToDraft,
-} from '../../../data/posts/posts.ts'
+import { deleteFailedPost, retryPost, returnToDraft } from '../../../data/posts/posts.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
@@ -16,7 +11,7 @@ interface FailedPostPanelProps {
   post: Post
   channels: Record<string, Channel | undefined>
   canEdit: boolean
-  onChanged: (result: 'retried' | 'draft' | 'deleted', newPostId?: string) => void
+  onChanged: (result: 'retried' | 'draft' | 'deleted') => void
   onError: (error: unknown) => void
 }
 
@@ -34,10 +29,6 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   async function makeDraft() {
     await returnToDraft(postRef)
     onChanged('draft')
-  }
-
-  async function moveFailedToDraft() {
-    onChanged('draft', await moveFailedTargetsToDraft(postRef))
   }
 
   async function remove() {
@@ -68,9 +59,11 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
           <BusyButton className="bm-btn bm-btn-primary" onClick={retry} onError={onError}>
             {t('queue.retry')}
           </BusyButton>
-          <BusyButton onClick={isPartial ? moveFailedToDraft : makeDraft} onError={onError}>
-            {t(isPartial ? 'failed.restToDraft' : 'failed.toDraft')}
-          </BusyButton>
+          {!isPartial && (
+            <BusyButton onClick={makeDraft} onError={onError}>
+              {t('failed.toDraft')}
+            </BusyButton>
+          )}
           <BusyButton className="bm-btn bm-btn-danger" onClick={remove} onError={onError}>
             {t('common.delete')}
           </BusyButton>

@@ -152,12 +152,10 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
       await ended
     })
 
-  /** Called by `FailedPostPanel`. `newId` is the draft with the failed channels of a partly published post. */
-  function reload(result: 'retried' | 'draft' | 'deleted', newId?: string) {
+  /** Called by `FailedPostPanel`. */
+  function reload(result: 'retried' | 'draft' | 'deleted') {
     fail('')
-    if (!isStillHere()) return
-    if (newId) navigate(`/w/${wsId}/compose/${newId}`)
-    else if (result === 'deleted') navigate(queue)
+    if (result === 'deleted' && isStillHere()) navigate(queue)
   }
 
   return { action, error, fail, save, schedule, publish, cancelOrDelete, reload }

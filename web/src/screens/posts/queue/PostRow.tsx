@@ -2,7 +2,6 @@ import { CalendarX, Copy, Recycle, Trash2 } from 'lucide-react'
 import { memo } from 'react'
 import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
-import type { MissingReference } from '../../../../../shared/posts/findMissingReference.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -18,7 +17,6 @@ import {
   duplicatePost,
   retryPost,
 } from '../../../data/posts/posts.ts'
-import { findCurrentReview, REVIEW_TONES } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
@@ -29,25 +27,14 @@ interface PostRowProps {
   wsId: string
   zone: string
   post: Post
-  missingReference?: MissingReference
-  /** Also false if the post's auto-reply was deleted. */
-  hasAutomation: boolean
   /** Also called with null when an action starts, to clear an earlier error. */
   onError: (error: unknown) => void
 }
 
-export const PostRow = memo(function PostRow({
-  wsId,
-  zone,
-  post,
-  missingReference,
-  hasAutomation,
-  onError,
-}: PostRowProps) {
+export const PostRow = memo(function PostRow({ wsId, zone, post, onError }: PostRowProps) {
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {}, automation, error } = post
   const note = failedTargetsNote(post)
-  const review = findCurrentReview(post)
   return (
     <li className="bm-post">
       <div className="bm-post-when">
@@ -60,18 +47,13 @@ export const PostRow = memo(function PostRow({
           {Object.entries(targets).map(([id, target]) => (
             <TargetBadge key={id} post={post} target={target} />
           ))}
-          {review && (
-            <span className={`bm-badge bm-badge-${REVIEW_TONES[review.state]}`}>
-              {t(`review.state.${review.state}`, { name: review.clientName ?? '' })}
-            </span>
-          )}
           {post.source === 'evergreen' && (
             <span className="bm-badge bm-badge-accent">
               <Recycle size={13} aria-hidden />
               {t('evergreen.badge')}
             </span>
           )}
-          {automation && hasAutomation && (
+          {automation && (
             <Link
               className="bm-badge bm-badge-accent"
               to={`/w/${wsId}/flows/${automation.flowId}`}
@@ -83,9 +65,6 @@ export const PostRow = memo(function PostRow({
         </div>
         {status === 'draft' && post.evergreenNote && (
           <p className="bm-hint">{t(`evergreen.note.${post.evergreenNote}`)}</p>
-        )}
-        {missingReference && (
-          <p className="bm-hint bm-hint-error">{t(`queue.missing.${missingReference}`)}</p>
         )}
         {error && (
           <p className={note ? 'bm-hint' : 'bm-hint bm-hint-error'}>

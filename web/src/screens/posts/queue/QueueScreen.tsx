@@ -13,7 +13,6 @@ import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
-import { useMissingReferences } from '../../../data/posts/useMissingReferences.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
@@ -97,7 +96,6 @@ interface PostListProps {
 function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
   const { t } = useT()
   const { items, ...list } = usePosts(wsId, { statuses })
-  const { getMissingReference, isFlowGone } = useMissingReferences(wsId, items)
   if (items.length === 0) {
     return (
       <LoadingOrError list={list}>
@@ -111,15 +109,7 @@ function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
     posts.length > 0 && (
       <ul className="bm-card bm-posts">
         {posts.map((post) => (
-          <PostRow
-            key={post.id}
-            wsId={wsId}
-            zone={zone}
-            post={post}
-            missingReference={getMissingReference(post)}
-            hasAutomation={Boolean(post.automation && !isFlowGone(post.automation.flowId))}
-            onError={onError}
-          />
+          <PostRow key={post.id} wsId={wsId} zone={zone} post={post} onError={onError} />
         ))}
       </ul>
     )

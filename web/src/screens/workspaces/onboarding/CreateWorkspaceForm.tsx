@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { Link, useLocation, useSearchParams } from 'react-router'
+import { Link, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { DEFAULT_TIMEZONE } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
@@ -17,30 +17,21 @@ import { listTimeZones } from '../../../utils/listTimeZones.ts'
 import { AccessFooter } from './gate/AccessFooter.tsx'
 import { OtherAccountButton } from './gate/OtherAccountButton.tsx'
 import { IndustryChoice } from './IndustryChoice.tsx'
-import { useEnterWorkspace } from './useEnterWorkspace.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
-  /**
-   * A workspace that the user had lost access to, and can open again. It opens by itself, unless the user has begun to
-   * fill in the form.
-   */
-  regainedId?: string
   onCreated: (wsId: string) => void
 }
 
-export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWorkspaceFormProps) {
+export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormProps) {
   const { t, locale } = useT()
   const { user } = useAuth()
   const { workspaces } = useWorkspace()
   const [query] = useSearchParams()
-  const { state } = useLocation()
   const [name, setName] = useState('')
   const [industry, setIndustry] = useState<Industry | null>(null)
   const [timezone, setTimezone] = useState<string>(DEFAULT_TIMEZONE)
   const hasWorkspaces = workspaces.length > 0
-  const hasInput = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
-  useEnterWorkspace(hasInput ? undefined : regainedId)
 
   const { busy, error, handleSubmit } = useSubmit(
     async () => {
@@ -68,8 +59,8 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
             {...WORKSPACE_NAME_INPUT}
             name="brand"
             placeholder={t('onboarding.brandPlaceholder')}
-            // biome-ignore lint/a11y/noAutofocus: the form is the page's only purpose, except after a workspace was lost.
-            autoFocus={!state?.lost}
+            // biome-ignore lint/a11y/noAutofocus: the form is the page's only purpose.
+            autoFocus
             value={name}
             onChange={(event) => setName(event.target.value)}
           />

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Navigate, useLocation } from 'react-router'
+import { Navigate } from 'react-router'
 import { accessGateReasonOf } from '../../../../../shared/account/accessGate.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -13,14 +13,12 @@ import { useT } from '../../../i18n/useT.ts'
 import { useIsUnreachable } from '../../../services/reachability.ts'
 import { CreateWorkspaceForm } from './CreateWorkspaceForm.tsx'
 import { AccessGate } from './gate/AccessGate.tsx'
-import { LostWorkspaceNote } from './LostWorkspaceNote.tsx'
 import { useEnterWorkspace } from './useEnterWorkspace.ts'
 import { useInvite } from './useInvite.ts'
 
 export function OnboardingScreen() {
   const { t } = useT()
   const { user } = useAuth()
-  const { state } = useLocation()
   const { workspaces, loading, unreachable } = useWorkspace()
   const isUnreachable = useIsUnreachable()
   const isAdmin = useIsAdmin()
@@ -52,28 +50,21 @@ export function OnboardingScreen() {
     return isUnreachable ? <UnreachableNotice /> : <FullScreenSpinner />
   if (!isFormOpen) setIsFormOpen(true)
 
-  // `lost` is a workspace that the user can't open any more. The state stays in the browser's history, even when
-  // another user signs in, so it counts only for the same `uid`.
-  const lost = state?.lost?.uid === user?.uid ? state?.lost : undefined
-  const regainedId = workspaces.find(({ id }) => id === lost?.id)?.id
-  const notice =
-    invite.state === 'failed' ? (
-      <Message tone="danger">
-        {invite.error}{' '}
-        {invite.retry && (
-          <BusyButton className="bm-link" onClick={invite.retry}>
-            {t('common.tryAgain')}
-          </BusyButton>
-        )}
-      </Message>
-    ) : (
-      lost && !regainedId && <LostWorkspaceNote name={lost.name} />
-    )
+  const notice = invite.state === 'failed' && (
+    <Message tone="danger">
+      {invite.error}{' '}
+      {invite.retry && (
+        <BusyButton className="bm-link" onClick={invite.retry}>
+          {t('common.tryAgain')}
+        </BusyButton>
+      )}
+    </Message>
+  )
   const { mode = 'approval', request = null } = signupAccess
   const reason = accessGateReasonOf(isAdmin === true, workspaces.length, user, { mode, request })
   return reason ? (
     <AccessGate reason={reason} notice={notice} />
   ) : (
-    <CreateWorkspaceForm notice={notice} regainedId={regainedId} onCreated={setCreatedId} />
+    <CreateWorkspaceForm notice={notice} onCreated={setCreatedId} />
   )
 }

@@ -2,11 +2,9 @@ import { Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import { useNavigate } from 'react-router'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { runLeaving } from '../../../context/leaving.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { deleteWorkspace } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -18,7 +16,6 @@ export function DangerZone() {
   const navigate = useNavigate()
   const [typed, setTyped] = useState('')
   const { error, attempt } = useAttempt()
-  const isStillHere = useIsSamePath()
   const name = current?.name?.trim() ?? ''
 
   async function handleDelete() {
@@ -29,9 +26,11 @@ export function DangerZone() {
     })
     if (!isSure) return
     await attempt(async () => {
+      const { pathname } = window.location
       const deletedId = current?.id ?? ''
-      await runLeaving(deletedId, () => deleteWorkspace({ wsId: deletedId, confirmName: typed }))
-      if (isStillHere()) navigate('/', { replace: true, state: { deletedId } })
+      await deleteWorkspace({ wsId: deletedId, confirmName: typed })
+      // `useIsSamePath` would answer no if the workspace, and with it this screen, has disappeared already.
+      if (window.location.pathname === pathname) navigate('/', { replace: true, state: { deletedId } })
     })
   }
 

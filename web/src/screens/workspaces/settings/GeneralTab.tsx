@@ -1,4 +1,4 @@
-import { listFormerNames, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useForm } from '../../../components/forms/useForm.ts'
@@ -16,12 +16,7 @@ export function GeneralTab() {
   const edit = useForm({ name: current?.name ?? '', timezone: zoneOf(current) })
   const { fields, change } = edit
 
-  const save = () =>
-    edit.save(({ name: typedName, ...changes }) => {
-      const name = typedName?.trim()
-      const names = name && { name, formerNames: listFormerNames(current ?? {}, name) }
-      return saveWorkspace(wsId, { ...changes, ...names })
-    })
+  const save = () => edit.save((changes) => saveWorkspace(wsId, { ...changes, name: changes.name?.trim() }))
 
   return (
     <AccountCard title={t('settings.tab.general')}>

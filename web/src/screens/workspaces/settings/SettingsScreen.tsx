@@ -9,7 +9,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { DangerZone } from './DangerZone.tsx'
 import { GeneralTab } from './GeneralTab.tsx'
 import { MembersTab } from './MembersTab.tsx'
-import { OldNameCard } from './OldNameCard.tsx'
 import './SettingsScreen.css'
 import { SETTINGS_TAB_HELP, SETTINGS_TAB_REDIRECTS, SETTINGS_TABS } from './settingsTabs.ts'
 
@@ -56,13 +55,11 @@ interface TabContentProps {
 }
 
 function TabContent({ tab }: TabContentProps) {
-  const { current, canEdit, isOwner } = useWorkspace()
   switch (tab) {
     case 'general':
       return (
         <>
           <GeneralTab />
-          {canEdit && current && <OldNameCard workspace={current} isOwner={isOwner} />}
           <DangerZone />
         </>
       )

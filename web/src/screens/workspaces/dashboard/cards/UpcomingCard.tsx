@@ -1,7 +1,6 @@
 import { CalendarClock } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
-import { useMissingReferences } from '../../../../data/posts/useMissingReferences.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../../utils/time.ts'
 import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
@@ -12,7 +11,6 @@ const MAX_LISTED = 6
 export function UpcomingCard({ wsId, now, tz, canEdit }: CardProps) {
   const { t } = useT()
   const { posts, ...live } = useUpcomingPosts(wsId, now)
-  const { getMissingReference } = useMissingReferences(wsId, posts)
   return (
     <DashboardCard
       id="upcoming"
@@ -23,22 +21,14 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: CardProps) {
     >
       {posts.length > 0 && (
         <ul className="bm-dash-list">
-          {posts.slice(0, MAX_LISTED).map((post) => {
-            const missing = getMissingReference(post)
-            return (
-              <li key={post.id}>
-                <Link to={`/w/${wsId}/compose/${post.id}`}>
-                  <time>{formatDateTime(toDate(post.scheduledAt), tz)}</time>
-                  <span>
-                    {shortText(post.baseText, 90) || '…'}{' '}
-                    {missing && (
-                      <span className="bm-badge bm-badge-danger">{t(`calendar.missing.${missing}`)}</span>
-                    )}
-                  </span>
-                </Link>
-              </li>
-            )
-          })}
+          {posts.slice(0, MAX_LISTED).map((post) => (
+            <li key={post.id}>
+              <Link to={`/w/${wsId}/compose/${post.id}`}>
+                <time>{formatDateTime(toDate(post.scheduledAt), tz)}</time>
+                <span>{shortText(post.baseText, 90) || '…'}</span>
+              </Link>
+            </li>
+          ))}
         </ul>
       )}
       {posts.length > MAX_LISTED && (

@@ -9,7 +9,6 @@ import {
   useUnreadConversations,
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
-import { useMissingReferences } from '../../../../data/posts/useMissingReferences.ts'
 import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
@@ -31,17 +30,6 @@ export function useUpcomingPosts(wsId: string, now: number) {
     [items],
   )
   return { ...live, posts }
-}
-
-/** Upcoming posts that use something deleted, disconnected or paused, such as a channel or an auto-reply. */
-export function useIncompletePosts(wsId: string, now: number) {
-  const { posts, ...live } = useUpcomingPosts(wsId, now)
-  const { getMissingReference } = useMissingReferences(wsId, posts)
-  const incomplete = posts.flatMap((post) => {
-    const missing = getMissingReference(post)
-    return missing ? { post, missing } : []
-  })
-  return { ...live, incomplete }
 }
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
