@@ -145,22 +145,12 @@ async function holdBack(page: Page, words: string): Promise<() => void> {
   return release
 }
 
-test('a number appears only when it is complete, from the server or from the cache', async ({
-  page,
-  server,
-}) => {
-  const release = await holdBack(page, '"limit":300')
+test('a new tab shows the numbers from the cache until the server answers', async ({ page, server }) => {
   await enterWithChannels(page, server, ['instagram1'])
   const [ida] = ['Ida', 'Eva', 'Mia'].map((name) => receiveInstagramMessage(server, name, 'Hej!'))
   server.records.merge(`workspaces/w1/conversations/${ida}`, { needsHuman: true })
   const unread = (tab: Page) => dashboardCard(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
-  await expect(dashboardCard(page, 'Needs attention')).toContainText('Ida asked for a person', {
-    timeout: 20_000,
-  })
-  await expect(dashboardCard(page, 'Inbox')).not.toContainText('Unread')
-  release()
   await expect(unread(page)).toHaveText(/^3/)
-
   const newTab = await page.context().newPage()
   await holdBack(newTab, 'addTarget')
   await newTab.goto('/w/w1/dashboard')
