@@ -145,22 +145,12 @@ async function holdBack(page: Page, words: string): Promise<() => void> {
   return release
 }
 
-test('a number appears only when it is complete, from the server or from the cache', async ({
-  page,
-  server,
-}) => {
-  const release = await holdBack(page, '"limit":300')
+test('a new tab shows the numbers from the cache until the server answers', async ({ page, server }) => {
   await enterWithChannels(page, server, ['instagram1'])
   const [ida] = ['Ida', 'Eva', 'Mia'].map((name) => receiveInstagramMessage(server, name, 'Hej!'))
   server.records.merge(`workspaces/w1/conversations/${ida}`, { needsHuman: true })
   const unread = (tab: Page) => dashboardCard(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
-  await expect(dashboardCard(page, 'Needs attention')).toContainText('Ida asked for a person', {
-    timeout: 20_000,
-  })
-  await expect(unread(page)).toHaveText(/^–/)
-  release()
   await expect(unread(page)).toHaveText(/^3/)
-
   const newTab = await page.context().newPage()
   await holdBack(newTab, 'addTarget')
   await newTab.goto('/w/w1/dashboard')
@@ -182,8 +172,6 @@ test('somebody who asked for a person stays listed until they have an answer, ev
   await page.reload()
   const attention = dashboardCard(page, 'Needs attention')
   const inbox = dashboardCard(page, 'Inbox')
-  await expect(inbox.getByRole('link', { name: '– unread' })).toBeVisible()
-  expect(await inbox.innerText()).not.toContain('No unread conversations')
   for (const one of [inbox, attention])
     await expect(one).toContainText('We cannot reach the server right now', { timeout: 20_000 })
   release()

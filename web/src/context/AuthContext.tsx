@@ -12,13 +12,12 @@ import {
 } from 'firebase/auth'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { isForeignCache, RELOAD_CACHE, readCacheOwner, recordCacheOwner } from '../services/cacheOwner.ts'
+import { isForeignCache, readCacheOwner, recordCacheOwner } from '../services/cacheOwner.ts'
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
 import { allowUnload, waitForRunningWork } from '../services/runningWork.ts'
 import { wipeUnsaved } from '../services/unsaved.ts'
-import { removeStorage } from '../utils/browserStorage.ts'
 import { wait } from '../utils/wait.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
 import { recordSessionEnd, recordSignIn, recordSignOut } from './endedSession.ts'
@@ -131,9 +130,6 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     const email = latest?.email ?? ''
     latest = user
     const uid = user?.uid ?? null
-    // Every tab has its own session storage. So each tab deletes its own cache, even if the person signed out in
-    // another one.
-    if (!user) removeStorage(RELOAD_CACHE, 'session')
     if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
       wasSignedIn = false
       if (!user) recordSessionEnd(email)

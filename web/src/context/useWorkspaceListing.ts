@@ -15,8 +15,8 @@ import {
   updateListing,
 } from './workspaceListing.ts'
 
-/** A refused listener retries, because a new member may not have access to the workspace yet. */
-const RETRY_OPTIONS = { graceMs: 10_000, retriesRefusals: true }
+const GRACE_MS = 10_000
+const RETRY_MS = 2000
 const NO_IDS: string[] = []
 
 interface UserData extends Partial<UserDoc> {
@@ -36,7 +36,7 @@ export function useUserData(uid: string): UserData | undefined {
         console.error('[workspace] users doc listener error', error)
         deliver({ unreachable: true })
       },
-      { ...RETRY_OPTIONS, isEmpty: listsNothing },
+      { graceMs: GRACE_MS, isEmpty: listsNothing },
     ),
   ).answer
 }
@@ -45,20 +45,28 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
   const [listing, setListing] = useState<Listing | null>(null)
   const key = workspaceIds.join()
   const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
+  const [retryCount, setRetryCount] = useState(0)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies(retryCount): each retry starts the listeners again.
   useEffect(() => {
+    let retryTimer: ReturnType<typeof setTimeout> | undefined
+    // A new workspace may be listed a moment before the person has access to it.
+    const retryLater = () => {
+      retryTimer ??= setTimeout(() => setRetryCount((before) => before + 1), RETRY_MS)
+    }
     // With an empty list of workspaces, no listener below updates the state. Without this line, the hook would then
     // return a new object at each render.
     setListing((earlier) => reuseOrResetListing(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const onUpdate = (update: PartialWorkspace) =>
         setListing((earlier) => updateListing(earlier, uid, ids, id, update))
-      return [followWorkspace(id, onUpdate), followMembership(id, uid, onUpdate)]
+      return [followWorkspace(id, onUpdate, retryLater), followMembership(id, uid, onUpdate)]
     })
     return () => {
+      clearTimeout(retryTimer)
       for (const stop of stops) stop()
     }
-  }, [uid, ids])
+  }, [uid, ids, retryCount])
 
   return reuseOrResetListing(listing, uid, ids)
 }
@@ -68,7 +76,7 @@ const meansUnreachable = (error: Error) => (error as { code?: string }).code !==
 
 type OnUpdate = (update: PartialWorkspace) => void
 
-function followWorkspace(id: string, onUpdate: OnUpdate): () => void {
+function followWorkspace(id: string, onUpdate: OnUpdate, onRefused: () => void): () => void {
   return subscribeWithGrace(
     doc(db, 'workspaces', id),
     (snapshot, { timedOut }) => {
@@ -80,9 +88,10 @@ function followWorkspace(id: string, onUpdate: OnUpdate): () => void {
     (error) => {
       const unreachable = meansUnreachable(error)
       if (unreachable) console.error('[workspace] failed to load', id, error)
+      else onRefused()
       onUpdate({ ws: null, unreachable })
     },
-    RETRY_OPTIONS,
+    { graceMs: GRACE_MS },
   )
 }
 
@@ -99,6 +108,6 @@ function followMembership(id: string, uid: string, onUpdate: OnUpdate): () => vo
       if (roleUnreachable) console.error('[workspace] failed to load membership', id, error)
       onUpdate({ role: null, roleUnreachable })
     },
-    RETRY_OPTIONS,
+    { graceMs: GRACE_MS },
   )
 }

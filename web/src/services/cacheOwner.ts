@@ -3,9 +3,6 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 /** Stores the uid of the user whose records are in Firestore's offline cache. */
 const KEY = 'bm.cacheOwner'
 
-/** Session storage key of the records that `reloadCache.ts` shows after a reload. */
-export const RELOAD_CACHE = 'bm.answers'
-
 export const readCacheOwner = (): string | null => readStorage(KEY)
 
 export function recordCacheOwner(uid: string | null): void {

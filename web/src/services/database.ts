@@ -11,7 +11,6 @@ import { connectStorageEmulator, getStorage } from 'firebase/storage'
 import { hasSpareRoom } from '../utils/browserStorage.ts'
 import { firebaseApp } from './firebase.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
-import { saveCacheOnUnload } from './reloadCache.ts'
 import { requireDelivery } from './waitForDelivery.ts'
 
 /**
@@ -28,8 +27,6 @@ if (import.meta.env.VITE_SERVICES === 'local') {
   // `127.0.0.1` instead of `localhost` gives files their own origin, as in production.
   connectStorageEmulator(storage, '127.0.0.1', Number(port))
 }
-
-saveCacheOnUnload()
 
 await finishPendingWipe(db)
 

@@ -1,6 +1,5 @@
 import type { DocumentReference, Query } from 'firebase/firestore'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { retryRefused } from './refusals.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 
 const LIST = { type: 'query' } as Query
@@ -15,7 +14,7 @@ const list = (fromCache: boolean, ...docs: string[]) => ({
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-function listen(target: Query | DocumentReference = LIST, { retriesRefusals = false } = {}) {
+function listen(target: Query | DocumentReference = LIST) {
   const delivered: [unknown, boolean][] = []
   const onError = vi.fn()
   const subscribe = vi.fn((_target, _options, _onNext, _onFailure) => () => {})
@@ -23,16 +22,20 @@ function listen(target: Query | DocumentReference = LIST, { retriesRefusals = fa
     target,
     (next, { timedOut }) => void delivered.push([next, timedOut]),
     onError,
-    { retriesRefusals, subscribe },
+    { subscribe },
   )
-  const latest = () => subscribe.mock.lastCall as unknown as [0, 0, (answer: unknown) => void, typeof onError]
+  const [, , onNext, onFailure] = subscribe.mock.lastCall as unknown as [
+    target: unknown,
+    options: unknown,
+    onNext: (answer: unknown) => void,
+    onFailure: (error: Error) => void,
+  ]
   return {
     delivered,
     onError,
     stop,
-    countStarts: () => subscribe.mock.calls.length,
-    answer: (value: unknown) => latest()[2](value),
-    fail: (code = 'unknown') => latest()[3](Object.assign(new Error(), { code })),
+    answer: onNext,
+    fail: () => onFailure(new Error()),
   }
 }
 
@@ -45,17 +48,11 @@ test('an empty answer of the cache is held back until the server answers', () =>
   expect(delivered).toEqual([[list(false), false]])
 })
 
-test('cached records are delivered at once, and a time-out follows if they may be incomplete', () => {
-  const [part, whole] = [list(true, 'a'), { ...list(true, 'a'), _snapshot: { hasCachedResults: true } }]
-  const [first, second] = [listen(), listen()]
-  first.answer(part)
-  second.answer(whole)
+test('cached records are delivered at once, and no time-out follows', () => {
+  const { delivered, answer } = listen()
+  answer(list(true, 'a'))
   vi.advanceTimersByTime(10_000)
-  expect(first.delivered).toEqual([
-    [part, false],
-    [part, true],
-  ])
-  expect(second.delivered).toEqual([[whole, false]])
+  expect(delivered).toEqual([[list(true, 'a'), false]])
 })
 
 test('the timedOut flag stays until the server answers, and never returns', () => {
@@ -86,61 +83,4 @@ test('after an error or a stop nothing more is delivered', () => {
   stopped.answer(list(false, 'late'))
   expect(failed.onError).toHaveBeenCalledOnce()
   expect([failed.delivered, stopped.delivered]).toEqual([[], []])
-})
-
-test('a refusal is reported after a delay, and not if the listener is stopped meanwhile', () => {
-  const [left, stayed] = [listen(), listen()]
-  for (const { fail } of [left, stayed]) fail('permission-denied')
-  left.stop()
-  vi.advanceTimersByTime(10_000)
-  expect(left.onError).not.toHaveBeenCalled()
-  expect(stayed.onError).toHaveBeenCalledOnce()
-  expect(stayed.delivered).toEqual([])
-})
-
-test.each(['unavailable', 'resource-exhausted'])('after "%s" the listener retries by itself', (code) => {
-  const { delivered, onError, countStarts, answer, fail } = listen()
-  answer(list(false, 'a'))
-  for (let tries = 0; tries < 8; tries++) {
-    fail(code)
-    vi.advanceTimersByTime(60_000)
-  }
-  expect(countStarts()).toBe(9)
-  answer(list(false, 'a', 'b'))
-  expect(delivered.map(([one]) => one)).toEqual([list(false, 'a'), list(false, 'a', 'b')])
-  expect(onError).not.toHaveBeenCalled()
-})
-
-test('a refused list is retried on request, and only an answer of the server ends the refusal', () => {
-  const { delivered, onError, countStarts, answer, fail, stop } = listen()
-  const after = (act: () => void) => {
-    act()
-    vi.advanceTimersByTime(600_000)
-    return [countStarts(), onError.mock.calls.length]
-  }
-  expect(after(() => fail('failed-precondition'))).toEqual([1, 1])
-  expect(after(retryRefused)).toEqual([2, 1])
-  answer(list(true, 'a'))
-  expect(delivered).toEqual([])
-  answer(list(false, 'a', 'b'))
-  expect(delivered).toEqual([[list(false, 'a', 'b'), false]])
-  expect(after(retryRefused)).toEqual([2, 1])
-  expect(after(() => fail('permission-denied'))).toEqual([2, 2])
-  stop()
-  expect(after(retryRefused)).toEqual([2, 2])
-})
-
-test('with retriesRefusals, a refused listener retries at growing intervals', () => {
-  const { delivered, onError, countStarts, answer, fail } = listen(DOCUMENT, { retriesRefusals: true })
-  fail('permission-denied')
-  vi.advanceTimersByTime(600)
-  answer(list(false, 'at once'))
-  expect(delivered).toHaveLength(1)
-  expect(onError).not.toHaveBeenCalled()
-  for (let minute = 0; minute < 60; minute++) {
-    fail('permission-denied')
-    vi.advanceTimersByTime(60_000)
-  }
-  expect(onError).toHaveBeenCalledOnce()
-  expect(countStarts()).toBeLessThan(70)
 })

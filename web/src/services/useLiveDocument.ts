@@ -1,19 +1,15 @@
 import { doc } from 'firebase/firestore'
 import { db } from './database.ts'
-import { isForbidden } from './refusals.ts'
 import type { Listen } from './shareListener.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
-interface LiveDocument<Item> {
-  /** After an error, the last known item, unless the person has lost access. */
+export interface LiveDocument<Item> {
   item?: Item
-  error?: Error
-  /**
-   * True once the server has answered, or if the document is cached. Until then, a missing document may still exist.
-   */
-  isKnown?: boolean
-  timedOut?: boolean
+  /** True until there is an answer. */
+  loading: boolean
+  /** Null if the item was loaded before the error. It stays, so that nobody loses the text in a form. */
+  error: Error | null
 }
 
 interface LiveDocumentOptions<Item> {
@@ -23,30 +19,28 @@ interface LiveDocumentOptions<Item> {
   toItem: (stored: unknown) => Item
 }
 
-const NOT_LOADED: LiveDocument<never> = {}
-
+/** Without a path, nothing is loaded. */
 export function useLiveDocument<Item>(
   path: string,
   { label, toItem }: LiveDocumentOptions<Item>,
 ): LiveDocument<Item> {
   const listen: Listen<LiveDocument<Item>> = (deliver, end) => {
-    let lastKnown: LiveDocument<Item> = NOT_LOADED
+    let isLoaded = false
     return subscribeWithGrace(
       doc(db, path),
-      (snapshot, { timedOut, isKnown }) => {
-        const answer = { item: toItem(snapshot.data()), timedOut, isKnown }
-        if (isKnown) lastKnown = answer
-        deliver(answer)
+      (snapshot, { timedOut }) => {
+        // The server may still have the document, so it keeps loading.
+        if (timedOut && !snapshot.exists()) return
+        isLoaded = true
+        deliver({ item: toItem(snapshot.data()), loading: false, error: null })
       },
       (error) => {
         console.error(label, error)
         end()
-        if (isForbidden(error)) lastKnown = NOT_LOADED
-        deliver({ ...lastKnown, error })
+        if (!isLoaded) deliver({ loading: false, error })
       },
-      { name: path },
     )
   }
   const { answer } = useLive(path, listen, `${label} ${path}`)
-  return answer ?? NOT_LOADED
+  return answer ?? { loading: path !== '', error: null }
 }

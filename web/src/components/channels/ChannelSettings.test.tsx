@@ -11,7 +11,9 @@ import { ChannelSettings } from './ChannelSettings.tsx'
 
 const operations = vi.hoisted(() => ({ getMessengerProfile: vi.fn(), setMessengerProfile: vi.fn() }))
 vi.mock('../../services/database.ts')
-vi.mock('../../services/useLiveList.ts', () => ({ useLiveList: () => ({ items: [], isKnown: true }) }))
+vi.mock('../../services/useLiveList.ts', () => ({
+  useLiveList: () => ({ items: [], loading: false, error: null }),
+}))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))

@@ -11,7 +11,7 @@ import { SectionTitle } from './SectionTitle.tsx'
 
 export function ChatLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
-  const { isKnown } = useFlows(wsId)
+  const { loading, error } = useFlows(wsId)
   const baseLink = dmBaseLink(channel)
   const flowsWithLink = listFlowsOnChannel(flows, 'ref_link', channel.id)
   return (
@@ -22,7 +22,7 @@ export function ChatLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) 
       ) : (
         <p className="bm-muted">{t('flows.code.noHandle')}</p>
       )}
-      {flowsWithLink.length === 0 && isKnown && (
+      {flowsWithLink.length === 0 && !loading && !error && (
         <p className="bm-muted">{t('channels.profile.noRefFlows')}</p>
       )}
       {flowsWithLink.map((flow) => (

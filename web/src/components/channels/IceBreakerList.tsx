@@ -28,11 +28,11 @@ export function IceBreakerList({
   onChange,
 }: IceBreakerListProps) {
   const { t } = useT()
-  const { isKnown } = useFlows(wsId)
+  const { loading, error } = useFlows(wsId)
   return (
     <div className="bm-stack">
       <SectionTitle hint={t('channels.profile.startersHint')}>{t('channels.profile.starters')}</SectionTitle>
-      {canEdit && isKnown && listSelectableFlows(flows).length === 0 && (
+      {canEdit && !loading && !error && listSelectableFlows(flows).length === 0 && (
         <p>
           {t('channels.profile.noFlows')}{' '}
           <Link to={`/w/${wsId}/flows/new`}>{t('channels.profile.createFlow')}</Link>

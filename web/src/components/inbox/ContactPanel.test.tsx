@@ -15,7 +15,9 @@ const operations = vi.hoisted(() => ({
   attestEmailConsent: vi.fn(),
   deleteContact: vi.fn(),
 }))
-vi.mock('../../services/useLiveList.ts', () => ({ useLiveList: () => ({ items: [], isKnown: true }) }))
+vi.mock('../../services/useLiveList.ts', () => ({
+  useLiveList: () => ({ items: [], loading: false, error: null }),
+}))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))

@@ -10,7 +10,7 @@ const { createTag, tagConversation } = vi.hoisted(() => ({
   createTag: vi.fn(),
   tagConversation: vi.fn(),
 }))
-const tagList = vi.hoisted(() => ({ isKnown: true }))
+const tagList = vi.hoisted(() => ({ loading: false, error: null }))
 vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => tagList }))
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
@@ -22,7 +22,7 @@ const tags = [
 const onError = vi.fn()
 
 beforeEach(() => {
-  tagList.isKnown = true
+  tagList.loading = false
   render(
     <LocaleProvider>
       <ConversationTagPicker
@@ -60,10 +60,10 @@ test('tags are found by name or folder, and can be added and removed', async () 
 })
 
 test('a tag can be created only after all tags have loaded', () => {
-  tagList.isKnown = false
+  tagList.loading = true
   search('Wedding')
   expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
-  tagList.isKnown = true
+  tagList.loading = false
   search('Weddings')
   expect(screen.getByRole('button', { name: 'Create "Weddings"' })).toBeTruthy()
 })

@@ -20,7 +20,7 @@ export interface TagChoiceProps {
 
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
-  const { isKnown, error } = useTags(wsId)
+  const list = useTags(wsId)
   const [search, setSearch] = useState('')
   const createButton = useRef<HTMLButtonElement>(null)
   const name = search.trim()
@@ -66,7 +66,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           ))}
         </div>
       )}
-      {query && isKnown && !tags.some((tag) => tag.name.toLowerCase() === query) && (
+      {query && !list.loading && !list.error && !tags.some((tag) => tag.name.toLowerCase() === query) && (
         <BusyButton
           ref={createButton}
           className="bm-menu-item"
@@ -77,8 +77,9 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           {t('inbox.newTag', { name })}
         </BusyButton>
       )}
-      {!isKnown && <LoadingOrError list={{ error }} />}
-      {tags.length === 0 && isKnown && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
+      <LoadingOrError list={list}>
+        {tags.length === 0 && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
+      </LoadingOrError>
     </>
   )
 }

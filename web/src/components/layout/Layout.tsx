@@ -3,10 +3,7 @@ import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { useIsUnreachable } from '../../services/reachability.ts'
-import { retryRefused, useIsRefused } from '../../services/refusals.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
-import { wait } from '../../utils/wait.ts'
-import { BusyButton } from '../ui/BusyButton.tsx'
 import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
 import { StatusNotice } from '../ui/NoticeHost.tsx'
@@ -88,31 +85,15 @@ function Sidebar({ navigation }: PartProps) {
   )
 }
 
-/** "Try again" stays busy for this long, so that the person notices the retry. */
-const MIN_BUSY_MS = 1000
-
-async function retryLists(): Promise<void> {
-  retryRefused()
-  await wait(MIN_BUSY_MS)
-}
-
 function MainColumn({ navigation, children }: PartProps) {
   const { t } = useT()
   const { pathname, key } = useLocation()
   const { current, unreachable } = useWorkspace()
   const isUnreachable = useIsUnreachable() || unreachable
-  const isRefused = useIsRefused()
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
       {isUnreachable && <StatusNotice text={t('app.unreachableBanner')} />}
-      {isRefused && (
-        <StatusNotice stays text={t('app.refusedBanner')}>
-          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={retryLists}>
-            {t('common.tryAgain')}
-          </BusyButton>
-        </StatusNotice>
-      )}
       {current?.id === wsId && (
         <>
           <SuspendedBanner workspace={current} />

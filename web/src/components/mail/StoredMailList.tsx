@@ -15,9 +15,14 @@ export function StoredMailList<Item extends { id: string }>({
   className,
   children,
 }: StoredMailListProps<Item>) {
-  const { items, loading } = list
-  if (loading) return <LoadingOrError list={list} />
-  if (items.length === 0) return <p className="bm-muted">{emptyText}</p>
+  const { items } = list
+  if (items.length === 0) {
+    return (
+      <LoadingOrError list={list}>
+        <p className="bm-muted">{emptyText}</p>
+      </LoadingOrError>
+    )
+  }
   return (
     <ul className={className}>
       {items.map((item) => (

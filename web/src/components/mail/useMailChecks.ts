@@ -9,10 +9,10 @@ import { MAIL_URLS } from '../../data/mail/mailUrls.ts'
  * merge tags.
  */
 export function useMailChecks(wsId: string, content: unknown) {
-  const { items, isKnown } = useFieldDefs(wsId)
+  const { items, loading, error } = useFieldDefs(wsId)
   const fieldKeys = useMemo(() => mailFieldKeys(items), [items])
   // Until the fields are loaded, no merge tag is reported as unknown.
-  const loadedKeys = isKnown ? fieldKeys : undefined
+  const loadedKeys = loading || error ? undefined : fieldKeys
   const checks = useMemo(
     () => checkMail(content, { urls: MAIL_URLS, fieldKeys: loadedKeys }),
     [content, loadedKeys],

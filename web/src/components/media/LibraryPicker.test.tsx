@@ -9,7 +9,8 @@ vi.mock('../../data/media/media.ts', () => ({
   useMedia: () => ({
     items: ['a', 'b', 'c'].map((id) => ({ id, name: id, kind: 'image', status: 'ready' })),
     byId: {},
-    isKnown: true,
+    loading: false,
+    error: null,
   }),
   mediaName: ({ id }: { id: string }) => id,
 }))

@@ -91,12 +91,9 @@ export function LibraryPicker({
             )
           })}
         </div>
-        {selectableMedia.length === 0 &&
-          (library.isKnown ? (
-            <p className="bm-muted">{t('media.emptyLibrary')}</p>
-          ) : (
-            <LoadingOrError list={library} />
-          ))}
+        <LoadingOrError list={library}>
+          {selectableMedia.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>}
+        </LoadingOrError>
       </div>
     </Dialog>
   )

@@ -53,11 +53,13 @@ export function usePreviewContext(
     wsId,
     logoId ? [...mediaIds, logoId] : mediaIds,
   )
-  const { items: formList, isKnown: areFormsLoaded } = useMailForms(hasForms ? wsId : null)
-  const { items: published, isKnown: arePostsLoaded } = usePosts(withPosts ? wsId : null, {
+  const { items: formList, ...forms } = useMailForms(hasForms ? wsId : null)
+  const areFormsLoaded = !forms.loading && !forms.error
+  const { items: published, ...posts } = usePosts(withPosts ? wsId : null, {
     statuses: PUBLISHED,
     max: MAX_POSTS_SEARCHED,
   })
+  const arePostsLoaded = !posts.loading && !posts.error
 
   return useMemo(() => {
     const logo = logoId && byId[logoId]?.urls?.thumb

@@ -1,23 +1,23 @@
+import type { ReactNode } from 'react'
 import { useT } from '../../i18n/useT.ts'
+import type { ListState } from '../../services/listState.ts'
 import { useIsUnreachable } from '../../services/reachability.ts'
-import { useIsRefused } from '../../services/refusals.ts'
 import { Loading } from './Loading.tsx'
 import { Message } from './Message.tsx'
 
-interface WaitForServerProps {
-  /**
-   * The live data that the screen waits for. If this is missing, an error is shown as soon as the server has refused
-   * any live listener.
-   */
-  list?: { error?: Error | null }
+interface LoadingOrErrorProps {
+  /** The live data that the screen waits for. */
+  list: ListState
   className?: string
+  /** Shown once the data are loaded, such as "nothing here". */
+  children?: ReactNode
 }
 
-export function LoadingOrError({ list: of, className }: WaitForServerProps) {
+export function LoadingOrError({ list: { loading, error }, className, children }: LoadingOrErrorProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()
-  const isAnyRefused = useIsRefused()
-  if (of ? of.error : isAnyRefused) return <Message tone="danger">{t('error.notLoaded')}</Message>
+  if (error) return <Message tone="danger">{t('error.notLoaded')}</Message>
+  if (!loading) return children
   return isUnreachable ? (
     <p className="bm-muted">{t('app.unreachable')}</p>
   ) : (

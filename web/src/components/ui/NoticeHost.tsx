@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Link, useLocation } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
@@ -41,34 +41,32 @@ export function NoticeHost() {
 
 interface StatusNoticeProps {
   text: string
-  /** If false, a click outside the notices' buttons hides this notice until the next screen. */
-  stays?: boolean
-  children?: ReactNode
 }
 
-/** Shown among the notices, because a message inside the page would move the buttons below it. */
+/**
+ * Shown among the notices, because a message inside the page would move the buttons below it. A click outside the
+ * notices' buttons hides this notice until the next screen.
+ */
 export function StatusNotice(props: StatusNoticeProps) {
   const { pathname } = useLocation()
   const [isClosed, setClosed] = useState(false)
   return isClosed ? null : <StatusOfScreen key={pathname} {...props} onClose={() => setClosed(true)} />
 }
 
-function StatusOfScreen({ text, stays, children, onClose }: StatusNoticeProps & { onClose: () => void }) {
+function StatusOfScreen({ text, onClose }: StatusNoticeProps & { onClose: () => void }) {
   const [isDismissed, setDismissed] = useState(false)
 
   useEffect(() => {
-    if (stays) return
     const close = ({ target }: Event) =>
       !(target as Element).closest('.bm-notice button') && setDismissed(true)
     return closeOnInteraction(close, ['click'])
-  }, [stays])
+  }, [])
 
   const noticeList = document.querySelector('.bm-notices')
   if (isDismissed || !noticeList) return null
   return createPortal(
     <div className="bm-notice bm-notice-warn" role="status">
       <p className="bm-small">{text}</p>
-      {children}
       <CloseButton onClick={onClose} />
     </div>,
     noticeList,

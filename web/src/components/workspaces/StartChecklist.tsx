@@ -7,6 +7,7 @@ import { useChannels } from '../../data/channels/channels.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 import { hideChecklist } from '../../data/workspaces/workspaces.ts'
 import { useT } from '../../i18n/useT.ts'
+import { combineListStates } from '../../services/listState.ts'
 import { CloseButton } from '../ui/CloseButton.tsx'
 import './StartChecklist.css'
 
@@ -48,8 +49,8 @@ function OpenChecklist({ wsId }: OpenChecklistProps) {
   ]
   const done = steps.filter((step) => step.done).length
   const next = steps.find((step) => !step.done)
-  if (!channels.isKnown || !brand.isKnown || (!posts.isKnown && posts.items.length === 0))
-    return <span className="bm-start-coming" hidden />
+  const { loading, error } = combineListStates(channels, brand, posts)
+  if (loading || error) return <span className="bm-start-coming" hidden />
   if (!next) return null
 
   return (

@@ -43,7 +43,7 @@ export function useAcademy(uid: string) {
     catalog: isLoading ? undefined : (answer ?? (false as const)),
     progress: progress.item ?? NO_PROGRESS,
     holder: holder.item ?? NO_HOLDER,
-    loading: isLoading || !progress.isKnown || !holder.isKnown,
+    loading: isLoading || progress.loading || holder.loading,
     error: progress.error ?? holder.error,
   }
 }

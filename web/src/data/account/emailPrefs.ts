@@ -6,13 +6,11 @@ import { waitForDelivery } from '../../services/waitForDelivery.ts'
 
 export { EMAIL_PREF_KEYS, type EmailPrefs } from '../../../../shared/account/userDoc.ts'
 
-export function useEmailPrefs(uid: string): { prefs?: EmailPrefs; error?: Error } {
-  const { item, isKnown, error } = useLiveDocument(uid && `users/${uid}`, {
+export const useEmailPrefs = (uid: string) =>
+  useLiveDocument(uid && `users/${uid}`, {
     label: '[emailPrefs] listener',
     toItem: (stored) => normalizeUserDoc(stored).emailPrefs,
   })
-  return { prefs: isKnown ? item : undefined, error }
-}
 
 export async function saveEmailPrefs(uid: string, emailPrefs: EmailPrefs): Promise<void> {
   await waitForDelivery(updateDoc(userDoc(uid), { emailPrefs, updatedAt: serverTimestamp() }))

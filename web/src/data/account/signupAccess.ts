@@ -3,12 +3,10 @@ import {
   type SignupAccess,
   signupModeOf,
 } from '../../../../shared/account/accessGate.ts'
+import { combineListStates, type ListState } from '../../services/listState.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
-interface LiveSignupAccess extends Partial<SignupAccess> {
-  isKnown: boolean
-  loading: boolean
-}
+interface LiveSignupAccess extends Partial<SignupAccess>, ListState {}
 
 export function useSignupAccess(uid: string | undefined): LiveSignupAccess {
   const mode = useLiveDocument(uid ? 'config/signup' : '', {
@@ -20,11 +18,6 @@ export function useSignupAccess(uid: string | undefined): LiveSignupAccess {
     toItem: normalizeAccessRequest,
   })
   // If sign-up is open, no access request is needed, so don't wait for it.
-  const unknown = (mode.item === 'open' ? [mode] : [mode, request]).filter(({ isKnown }) => !isKnown)
-  return {
-    mode: mode.item,
-    request: request.item,
-    isKnown: unknown.length === 0,
-    loading: unknown.some(({ error, timedOut }) => !error && !timedOut),
-  }
+  const needed = mode.item === 'open' ? [mode] : [mode, request]
+  return { mode: mode.item, request: request.item, ...combineListStates(...needed) }
 }

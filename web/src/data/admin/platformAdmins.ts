@@ -4,13 +4,13 @@ import { db } from '../../services/database.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 
-/** Whether the user is an operator. Undefined until known, and false after an error. */
+/** Whether the user is an operator. Undefined while loading, and false after an error. */
 export function useIsAdmin(): boolean | undefined {
   const uid = useAuth().user?.uid ?? ''
   const { answer } = useLive<boolean | undefined>(uid, (deliver) =>
     subscribeWithGrace(
       doc(db, 'platformAdmins', uid),
-      (snapshot, { isKnown }) => deliver(isKnown ? snapshot.exists() : undefined),
+      (snapshot) => deliver(snapshot.exists()),
       (error) => {
         console.warn('[admin] platformAdmins listener', error)
         deliver(false)

@@ -3,7 +3,6 @@ import type { Answer } from '../../../../shared/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
-/** Undefined until loaded. */
 export const useAiIntegration = (wsId: string) =>
   useIntegrationDoc(wsId, 'ai', '[ai settings] listener', normalizeAiIntegration)
 

@@ -9,7 +9,6 @@ import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
-/** Undefined until loaded. */
 export const useBookingIntegration = (wsId: string) =>
   useIntegrationDoc(wsId, 'booking', '[booking] listener', normalizeBookingIntegration)
 

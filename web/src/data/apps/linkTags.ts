@@ -2,8 +2,8 @@ import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
-/** Whether links get UTM parameters. Undefined until loaded. */
-export const useLinkTags = (wsId: string): boolean | undefined =>
+/** Whether links get UTM parameters. */
+export const useLinkTags = (wsId: string) =>
   useIntegrationDoc(wsId, 'links', '[linkTags] listener', areLinksTagged)
 
 export const saveLinkTags = serverOperation('saveLinkTags')

@@ -14,7 +14,6 @@ import { useRequest } from '../../services/useRequest.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
-/** Undefined until loaded. */
 export const useMailchimp = (wsId: string) =>
   useIntegrationDoc(wsId, 'mailchimp', '[mailchimp] listener', normalizeMailchimp)
 
@@ -22,12 +21,12 @@ const RECENT_COUNT = 10
 
 /** Undefined until loaded, null if there is none among the workspace's latest imports. */
 export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
-  const { items, isKnown } = useLiveList<MailchimpImport>(
+  const { items, loading, error } = useLiveList<MailchimpImport>(
     wsId,
     () => query(wsCollection(wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT_COUNT)),
     { label: '[mailchimpImport] last run listener', toItem: normalizeMailchimpImport },
   )
-  return items.find(isMailchimpImport) ?? (isKnown ? null : undefined)
+  return items.find(isMailchimpImport) ?? (loading || error ? undefined : null)
 }
 
 export const connectMailchimp = serverOperation('connectMailchimp')

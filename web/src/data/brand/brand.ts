@@ -13,17 +13,11 @@ const EMPTY = normalizeBrand(undefined)
 const pathOf = (wsId: string) => recordPath(`workspaces/${wsId}`, 'brand', 'profile')
 
 export function useBrand(wsId: string | null | undefined) {
-  const {
-    item,
-    error,
-    timedOut,
-    isKnown = false,
-  } = useLiveDocument(wsId ? pathOf(wsId) : '', {
+  const { item: profile = EMPTY, ...live } = useLiveDocument(wsId ? pathOf(wsId) : '', {
     label: '[brand] listener',
     toItem: normalizeBrand,
   })
-  const profile = item ?? EMPTY
-  return { profile, kit: profile.kit ?? null, loading: !isKnown && !error, isKnown, error, timedOut }
+  return { ...live, profile, kit: profile.kit ?? null }
 }
 
 export const getBrand = async (wsId: string): Promise<BrandProfile> =>

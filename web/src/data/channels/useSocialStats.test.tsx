@@ -10,7 +10,7 @@ vi.mock('firebase/firestore', () => {
   const path = (_: unknown, ...segments: string[]) => segments.join('/')
   return {
     collection: path,
-    documentId: () => 'id',
+    doc: path,
     query: (...parts: string[]) => parts.join(' '),
     where: (...parts: unknown[]) => parts.join(''),
     orderBy: () => '',
@@ -28,7 +28,7 @@ const stored = (id: string, data: unknown) => ({ id, data: () => data, exists: (
 function sendDocuments(part: string, ...documents: ReturnType<typeof stored>[]) {
   const [target = '', deliver] = [...listeners].find(([name]) => name.includes(part)) ?? []
   const docChanges = () => documents.map((doc) => ({ doc }))
-  const list = { docs: documents, size: documents.length, metadata, docChanges }
+  const list = { docs: documents, empty: documents.length === 0, metadata, docChanges }
   act(() => deliver?.(target.includes(' ') ? list : documents[0]))
 }
 
@@ -43,21 +43,15 @@ test('new numbers replace the old ones only once all of them are loaded', () => 
   const { result } = renderHook(() => useSocialStats('w1'))
   sendDocuments('kind', series('a', '2026-09-22'), series('b', '2026-09-22'))
   expect(result.current.loading).toBe(true)
-  sendDocuments('a_2026-09-22,b_2026-09-22', snapshot('a', '2026-09-22'), snapshot('b', '2026-09-22'))
+  for (const id of ['a', 'b']) sendDocuments(`${id}_2026-09-22`, snapshot(id, '2026-09-22'))
   expect(result.current.loading).toBe(false)
 
   sendDocuments('kind', series('a', '2026-09-23'), series('b', '2026-09-23'))
-  expect(listeners.size).toBe(2)
+  expect(listeners.size).toBe(3)
   expect(result.current.loading).toBe(false)
-  const [, deliver] = [...listeners].find(([name]) => name.includes('a_2026-09-23')) ?? []
-  const cachedList = {
-    docs: [snapshot('a', '2026-09-23')],
-    size: 1,
-    metadata: { ...metadata, fromCache: true },
-  }
-  act(() => deliver?.(cachedList))
+  sendDocuments('a_2026-09-23', snapshot('a', '2026-09-23'))
   expect(result.current.latest.a?.date).toBe('2026-09-22')
-  sendDocuments('a_2026-09-23,b_2026-09-23', snapshot('a', '2026-09-23'), snapshot('b', '2026-09-23'))
+  sendDocuments('b_2026-09-23', snapshot('b', '2026-09-23'))
   expect(result.current.latest.a?.date).toBe('2026-09-23')
 })
 

@@ -1,4 +1,4 @@
-import { documentId, limit, orderBy, query, where } from 'firebase/firestore'
+import { limit, orderBy, query, where } from 'firebase/firestore'
 import {
   type AnalyticsOwn,
   type AnalyticsPeriod,
@@ -10,21 +10,19 @@ import {
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../../shared/channels/channelStats.ts'
 import { foldDailySnapshot } from '../../../../shared/channels/dayMaps.ts'
+import { combineListStates, type ListState } from '../../services/listState.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
-import { useLiveList } from '../../services/useLiveList.ts'
-import { wsCollection } from '../../services/wsRecords.ts'
+import { type LiveList, useLiveList } from '../../services/useLiveList.ts'
+import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 
 type DaySeries = Pick<AnalyticsSeries, 'followers' | 'reach'>
 
-export interface SocialStats {
+export interface SocialStats extends ListState {
   /** By channel id, as is `latest`. */
   series: Record<string, DaySeries>
   latest: Record<string, AnalyticsSnapshot>
   own: AnalyticsOwn | null
-  /** The numbers are unknown, because they are still loading or the server has refused them. */
-  loading: boolean
-  error: Error | null
 }
 
 interface SocialStatsOptions {
@@ -40,7 +38,7 @@ export function useSocialStats(
   const records = useLiveList(
     wsId,
     () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
-    { label: '[socialStats] listener', toItem: normalizeAnalyticsRecord, minCached: 0 },
+    { label: '[socialStats] listener', toItem: normalizeAnalyticsRecord },
   )
   const storedSeries: Record<string, AnalyticsSeries> = {}
   for (const record of records.items) {
@@ -50,20 +48,17 @@ export function useSocialStats(
   const newestIds = Object.values(storedSeries).flatMap(({ channelId, latestDate }) =>
     latestDate ? `${channelId}_${latestDate}` : [],
   )
-  const newestNumbers = useGroupedListeners(
-    newestListenerName(wsId),
-    splitIntoGroups(newestIds.sort()),
-    (ids, onNumbers, onError) => listenToSnapshots(wsId, ids, onNumbers, onError),
+  const newestNumbers = useNumbers(wsId, newestIds, 'newest', (id, ...handlers) =>
+    listenToSnapshot(wsId, id, ...handlers),
   )
-  const dailyNumbers = useGroupedListeners(
-    `${wsId}|daily`,
-    channels
-      .filter(({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !storedSeries[id])
-      .map(({ id }) => [id])
-      .sort(),
-    ([channelId = ''], onNumbers, onError) =>
-      listenToDailySnapshots(wsId, channelId, days, onNumbers, onError),
-    days,
+  const channelsWithoutSeries = channels.filter(
+    ({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !storedSeries[id],
+  )
+  const dailyNumbers = useNumbers(
+    wsId,
+    channelsWithoutSeries.map(({ id }) => id),
+    `${days} days`,
+    (id, ...handlers) => listenToDailySnapshots(wsId, id, days, ...handlers),
   )
 
   const series: Record<string, DaySeries> = {}
@@ -73,16 +68,10 @@ export function useSocialStats(
     if (numbers.series) series[numbers.channelId] = numbers.series
   }
   return {
+    ...combineListStates(records, newestNumbers, dailyNumbers),
     series: { ...series, ...storedSeries },
     latest,
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
-    // Known numbers stay visible while daily snapshots load.
-    loading:
-      !wsId ||
-      records.loading ||
-      newestNumbers.loading ||
-      (dailyNumbers.loading && newestNumbers.items.length === 0),
-    error: records.error ?? newestNumbers.error ?? dailyNumbers.error,
   }
 }
 
@@ -92,107 +81,94 @@ interface ChannelNumbers {
   series?: DaySeries
 }
 
-type OnNumbers = (numbers: ChannelNumbers[]) => void
+type OnNumbers = (numbers: ChannelNumbers | undefined) => void
 type OnError = (error: Error) => void
 
-/**
- * The last numbers by listener name. They are shown until newer ones have loaded, also when the screen is opened again.
- */
-const lastNumbers = new Map<string, ChannelNumbers[]>()
+interface NumbersAnswer {
+  wsId: string
+  items: ChannelNumbers[]
+  error: Error | null
+}
+
 const NO_NUMBERS: ChannelNumbers[] = []
 
-const newestListenerName = (wsId: string) => `${wsId}|newest`
-
-/** Runs one live listener for each group of ids, and returns new numbers only once all of them have answered. */
-function useGroupedListeners(
-  name: string,
-  groups: string[][],
-  listen: (ids: string[], onNumbers: OnNumbers, onError: OnError) => () => void,
-  version: string | number = '',
-): { items: ChannelNumbers[]; loading: boolean; error: Error | null } {
-  const isNeeded = groups.length > 0
-  const { answer } = useLive<{ items?: ChannelNumbers[]; error?: Error }>(
-    isNeeded ? `${name}|${version}|${groups.join()}` : '',
+/**
+ * Runs one live listener for each id, and returns new numbers only once all of them have answered. Until then, the
+ * earlier numbers of the workspace stay.
+ */
+function useNumbers(
+  wsId: string,
+  unsortedIds: string[],
+  kind: string,
+  listen: (id: string, onNumbers: OnNumbers, onError: OnError) => () => void,
+): LiveList<ChannelNumbers> {
+  const ids = unsortedIds.toSorted()
+  const { answer, latest } = useLive<NumbersAnswer>(
+    ids.length > 0 ? `${wsId}|${kind}|${ids.join()}` : '',
     (deliver) => {
-      const answers = new Map<string[], ChannelNumbers[]>()
-      const unsubscribers = groups.map((ids) => {
-        const onNumbers: OnNumbers = (numbers) => {
-          answers.set(ids, numbers)
-          if (answers.size < groups.length) return
-          const items = [...answers.values()].flat()
-          lastNumbers.set(name, items)
-          deliver({ items })
-        }
-        const onError: OnError = (error) => {
-          console.error('[socialStats] snapshot listener', error)
-          answers.delete(ids)
-          deliver({ error })
-        }
-        return listen(ids, onNumbers, onError)
-      })
+      const numbersById = new Map<string, ChannelNumbers | undefined>()
+      let lastError: Error | null = null
+      const setNumbers = (id: string, numbers: ChannelNumbers | undefined) => {
+        numbersById.set(id, numbers)
+        const items = [...numbersById.values()].filter((one) => one !== undefined)
+        if (numbersById.size === ids.length) deliver({ wsId, items, error: lastError })
+      }
+      const stops = ids.map((id) =>
+        listen(
+          id,
+          (numbers) => setNumbers(id, numbers),
+          (error) => {
+            console.error('[socialStats] snapshot listener', error)
+            lastError = error
+            setNumbers(id, undefined)
+          },
+        ),
+      )
       return () => {
-        for (const stop of unsubscribers) stop()
+        for (const stop of stops) stop()
       }
     },
   )
-  const items = isNeeded ? (answer?.items ?? lastNumbers.get(name)) : NO_NUMBERS
-  return { items: items ?? NO_NUMBERS, loading: !items, error: answer?.error ?? null }
+  if (ids.length === 0) return { items: NO_NUMBERS, loading: false, error: null }
+  const shown = answer ?? (latest?.wsId === wsId ? latest : undefined)
+  return { items: shown?.items ?? NO_NUMBERS, loading: !shown, error: shown?.error ?? null }
 }
 
-/** Firestore's limit for ids in one query. */
-const MAX_IDS_IN_QUERY = 30
-
-const splitIntoGroups = (ids: string[]): string[][] =>
-  ids.length > 0 ? [ids.slice(0, MAX_IDS_IN_QUERY), ...splitIntoGroups(ids.slice(MAX_IDS_IN_QUERY))] : []
-
-function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, onError: OnError): () => void {
-  return subscribeWithGrace(
-    query(wsCollection(wsId, 'analytics'), where(documentId(), 'in', ids)),
-    ({ docs, size }, { timedOut }) => {
-      // If the server can't be reached and the cache lacks some snapshots, the last numbers stay visible.
-      if (timedOut && size < ids.length && lastNumbers.has(newestListenerName(wsId))) return
-      onNumbers(
-        docs.flatMap((document) => {
-          const latest = normalizeSnapshot(document.data(), document.id)
-          return latest.channelId ? { channelId: latest.channelId, latest } : []
-        }),
-      )
+const listenToSnapshot = (wsId: string, id: string, onNumbers: OnNumbers, onError: OnError): (() => void) =>
+  subscribeWithGrace(
+    wsDocument(wsId, 'analytics', id),
+    (snapshot) => {
+      const latest = normalizeSnapshot(snapshot.data(), id)
+      onNumbers(latest.channelId ? { channelId: latest.channelId, latest } : undefined)
     },
     onError,
-    // Waits for the server if the local cache lacks some of the snapshots.
-    { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
-}
 
 // The growth over 30 days is counted from the day before them, so 31 days are loaded. The backend keeps the snapshots
 // of 91 days.
 const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
 
-function listenToDailySnapshots(
+const listenToDailySnapshots = (
   wsId: string,
   channelId: string,
   days: AnalyticsPeriod,
   onNumbers: OnNumbers,
   onError: OnError,
-): () => void {
-  return subscribeWithGrace(
+): (() => void) =>
+  subscribeWithGrace(
     query(
       wsCollection(wsId, 'analytics'),
       where('channelId', '==', channelId),
       orderBy('date', 'desc'),
       limit(dailyFallbackLimit(days)),
     ),
-    ({ docs, empty }, { isKnown }) => {
-      // An empty answer that the server has not confirmed may be incomplete.
-      if (empty && !isKnown) return
+    ({ docs }) => {
       const snapshots = docs.map((document) => normalizeSnapshot(document.data(), document.id))
       const [latest] = snapshots.filter(({ date }) => date)
-      onNumbers(latest ? [{ channelId, latest, series: foldDays(snapshots) }] : [])
+      onNumbers(latest && { channelId, latest, series: foldDays(snapshots) })
     },
     onError,
-    { name: `${wsId} ${channelId} ${days}` },
   )
-}
 
 /** Folds from the oldest snapshot to the newest, so that the newest values win. */
 const foldDays = (snapshots: AnalyticsSnapshot[]) =>

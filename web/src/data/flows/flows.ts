@@ -1,4 +1,4 @@
-import { deleteDoc, doc, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { deleteDoc, doc, getDoc, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
 import { useMemo } from 'react'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
@@ -17,11 +17,19 @@ export function useFlows(wsId: string | null | undefined) {
   const live = useLiveList<StoredFlow>(
     wsId ?? '',
     () => query(flowsRef(wsId as string), orderBy('createdAt', 'desc')),
-    { label: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
+    { label: '[flows] listener', toItem: toFlow },
   )
   const items = useMemo(() => live.items.map((flow) => withDefaultName(flow, t)), [live.items, t])
   return { ...live, items }
 }
+
+/** Asks the server. Without a connection, the auto-reply comes from the cache. Null if there is none. */
+export async function readFlow(wsId: string, flowId: string, t: T): Promise<StoredFlow | null> {
+  const snapshot = await getDoc(doc(flowsRef(wsId), flowId))
+  return snapshot.exists() ? withDefaultName(toFlow(snapshot.data(), flowId), t) : null
+}
+
+const toFlow = (stored: unknown, id: string): StoredFlow => ({ ...normalizeFlow(stored), id })
 
 const withDefaultName = (flow: StoredFlow, t: T): StoredFlow => ({
   ...flow,

@@ -4,7 +4,6 @@ import { intlLocale } from '../../i18n/intlLocale.ts'
 import { isLocale } from '../../i18n/locales.ts'
 import { isLoaded, loadLocale, type MessageKey, translate, type Variables } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
-import { isPending } from '../../services/listState.ts'
 import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
@@ -14,7 +13,7 @@ import { useBrand } from '../brand/brand.ts'
  */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
-  const { profile, ...brand } = useBrand(wsId)
+  const { profile, loading } = useBrand(wsId)
   const language = profile.language || locale
   const isLanguageLoading = useLanguageTexts(language)
   return {
@@ -22,7 +21,7 @@ export function useCustomerTexts(wsId: string) {
       ? (key: MessageKey, variables?: Variables) => translate(language, key, variables)
       : t,
     preset: starterCommentFlow(profile.industry, isLocale(language) ? language : intlLocale()),
-    loading: isPending(brand) || isLanguageLoading,
+    loading: loading || isLanguageLoading,
     /** Until the language is loaded, `customerT` returns English texts. */
     isLanguageLoading,
   }

@@ -10,8 +10,6 @@ import { listenToContactsWithoutCache } from './listenToContactsWithoutCache.ts'
 export const CONTACTS_LIMIT = 10_000
 export const CONTACTS_PAGE = 100
 
-const SERVER_TIMEOUT_MS = 60_000
-
 /** This key is set once the browser has cached the workspace's contacts. */
 const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
@@ -20,32 +18,24 @@ const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
  * So at the first visit, the contacts are first loaded without the cache, and then once more to fill it.
  */
 export function useContacts(wsId: string) {
-  const firstPage = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
+  const firstPage = useConversations(wsId, CONTACTS_PAGE)
   const [isFirstVisit] = useState(() => !isOffline() && !readStorage(cachedFlagKey(wsId)))
   const loadsUncached = isFirstVisit && firstPage.items.length === CONTACTS_PAGE
   const { answer: uncached } = useLive<Conversation[]>(loadsUncached ? wsId : '', (deliver) =>
     listenToContactsWithoutCache(wsId, CONTACTS_LIMIT, deliver),
   )
   const canLoadAll = !firstPage.loading && (!loadsUncached || uncached !== undefined)
-  const all = useConversations(canLoadAll ? wsId : '', CONTACTS_LIMIT, {
-    metadata: false,
-    // A cached list with fewer contacts than this waits for the server, because it may hold only those that other
-    // screens have read.
-    minCached: CONTACTS_LIMIT,
-    graceMs: isOffline() ? undefined : SERVER_TIMEOUT_MS,
-  })
+  const all = useConversations(canLoadAll ? wsId : '', CONTACTS_LIMIT)
   const hasLoadedAll = canLoadAll && !all.loading
 
   useEffect(() => {
-    if (hasLoadedAll && !all.timedOut) writeStorage(cachedFlagKey(wsId), '1')
-  }, [wsId, hasLoadedAll, all.timedOut])
+    if (hasLoadedAll) writeStorage(cachedFlagKey(wsId), '1')
+  }, [wsId, hasLoadedAll])
 
   if (uncached && uncached.length > 0) return { contacts: uncached, isComplete: true, error: firstPage.error }
   return {
     contacts: hasLoadedAll ? all.items : firstPage.items,
     isComplete: hasLoadedAll,
-    /** The server did not respond in time: there may be more contacts than are cached. */
-    timedOut: all.timedOut,
     error: firstPage.error ?? all.error,
   }
 }

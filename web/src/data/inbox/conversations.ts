@@ -6,8 +6,9 @@ import {
   normalizeMessage,
 } from '../../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
+import { useIsUnreachable } from '../../services/reachability.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { type LiveListOptions, useLiveList } from '../../services/useLiveList.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 type Id = string | null | undefined
@@ -16,48 +17,34 @@ const conversations = (wsId: Id) => wsCollection(wsId as string, 'conversations'
 const messagesOf = (wsId: Id, conversationId: Id) =>
   collection(conversations(wsId), conversationId as string, 'messages')
 
-interface ConversationsOptions extends Pick<LiveListOptions<Conversation>, 'minCached' | 'graceMs'> {
-  metadata?: boolean
-}
-
-export function useConversations(
-  wsId: Id,
-  max = 100,
-  { metadata = true, minCached = 2, graceMs }: ConversationsOptions = {},
-) {
-  return useLiveList(
-    wsId ? `${wsId}|${max}|${metadata}` : '',
+export const useConversations = (wsId: Id, max = 100) =>
+  useLiveList(
+    wsId ? `${wsId}|${max}` : '',
     () => query(conversations(wsId), orderBy('updatedAt', 'desc'), limit(max)),
-    {
-      label: '[conversations] listener',
-      toItem: normalizeConversation,
-      minCached,
-      graceMs,
-      isRelevant: (snapshot) => metadata || snapshot.docChanges().length > 0,
-    },
+    { label: '[conversations] listener', toItem: normalizeConversation },
   )
-}
 
 interface ConversationState {
   item: Conversation | null
   loading: boolean
-  /** The server has confirmed that the conversation does not exist. */
+  /** There is no such conversation, or the person may not read it. */
   missing: boolean
-  /** The server has not responded in time, and the conversation is not cached. */
+  /** The server can't be reached, and the conversation is not cached. */
   waiting: boolean
 }
 
 export function useConversation(wsId: Id, conversationId: Id): ConversationState {
   const path = wsId && conversationId ? recordPath(`workspaces/${wsId}`, 'conversations', conversationId) : ''
-  const { item, timedOut = false } = useLiveDocument(path, {
+  const { item, loading } = useLiveDocument(path, {
     label: '[conversation] listener',
     toItem: (stored) => (stored ? normalizeConversation(stored, conversationId as string) : null),
   })
+  const isUnreachable = useIsUnreachable()
   return {
     item: item ?? null,
-    loading: path !== '' && item === undefined,
-    missing: item === null && !timedOut,
-    waiting: item === null && timedOut,
+    loading,
+    missing: path !== '' && !loading && !item,
+    waiting: loading && isUnreachable,
   }
 }
 

@@ -13,9 +13,6 @@ export const useMailSequences = (wsId: string | null | undefined) =>
   useLiveList(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
     label: '[mailSequences] listener',
     toItem: normalizeMailSequence,
-    // Waits for the server if only one automation is cached. It may be there because its own screen was opened, and the
-    // list may have more.
-    minCached: 2,
   })
 
 export const useMailSequence = (wsId: string | null | undefined, sequenceId: string) =>

@@ -28,12 +28,7 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(campaignsOf(wsId as string), orderBy('updatedAt', 'desc'), limit(max)),
-    {
-      label: '[campaigns] listener',
-      toItem: normalizeCampaign,
-      // A single cached e-mail may have been loaded by its own screen, and says nothing about the whole list.
-      minCached: Math.min(2, max),
-    },
+    { label: '[campaigns] listener', toItem: normalizeCampaign },
   )
 
 const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
@@ -47,8 +42,8 @@ export function useCampaigns(
   const hasMore = first.items.length === FIRST_PAGE_SIZE
   const all = useLatestCampaigns(hasMore ? wsId : null, MAX_CAMPAIGNS)
   const items = (hasMore && all.items.length > 0 ? all : first).items.filter(filter)
-  const live = combineListStates(first, all)
-  return { ...live, items, loading: items.length === 0 && !live.isKnown }
+  const { loading, error } = combineListStates(first, all)
+  return { items, loading: loading && items.length === 0, error }
 }
 
 export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>

@@ -8,7 +8,7 @@ const NOT_IMPORTED_SOURCES = ['flow', 'form', 'manual']
 
 /** One subscribed contact, from one of `sources` if any are given. Undefined while loading, null if there is none. */
 function useSubscribedContact(wsId: string, sources: string[] = []) {
-  const { items, isKnown } = useLiveList(
+  const { items, loading, error } = useLiveList(
     wsId && [wsId, ...sources].join('|'),
     () => {
       const conversations = wsCollection(wsId, 'conversations')
@@ -17,7 +17,7 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
     },
     { label: '[first-run] contacts listener', toItem: normalizeConversation },
   )
-  return items[0] ?? (isKnown ? null : undefined)
+  return items[0] ?? (loading || error ? undefined : null)
 }
 
 /**

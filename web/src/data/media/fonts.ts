@@ -51,11 +51,12 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
 export type UploadedFonts = ReturnType<typeof useFonts>
 
 export function useFonts(wsId: string | null | undefined) {
-  const { items, isCurrent: isKnown } = useLiveList(
+  const { items, loading, error } = useLiveList(
     wsId ?? '',
     () => query(fontsOf(wsId as string), orderBy('createdAt', 'desc')),
     { label: '[fonts] listener', toItem: normalizeFont },
   )
+  const isKnown = !loading && !error
   return useMemo(
     () => ({
       items,

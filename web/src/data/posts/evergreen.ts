@@ -14,14 +14,8 @@ export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
  * defaults over them.
  */
 export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
-  const { item, isKnown } = useLiveDocument(
-    wsId && recordPath(`workspaces/${wsId}`, 'evergreen', 'settings'),
-    {
-      label: '[evergreen] settings listener',
-      toItem: normalizeEvergreen,
-    },
-  )
-  return isKnown ? item : undefined
+  const path = wsId && recordPath(`workspaces/${wsId}`, 'evergreen', 'settings')
+  return useLiveDocument(path, { label: '[evergreen] settings listener', toItem: normalizeEvergreen }).item
 }
 
 export const useEvergreenPosts = (wsId: string) =>

@@ -5,12 +5,9 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /** Counts the posts that were published in the current month (UTC). Undefined until the number is known. */
 export function useMonthlyUsage(wsId: string): number | undefined {
-  const { item, isKnown } = useLiveDocument(
-    wsId && recordPath(`workspaces/${wsId}`, 'usage', formatMonthKey(Date.now())),
-    {
-      label: '[usage] listener',
-      toItem: (stored) => parseNumber(toRecord(stored).published) ?? 0,
-    },
-  )
-  return isKnown ? item : undefined
+  const path = wsId && recordPath(`workspaces/${wsId}`, 'usage', formatMonthKey(Date.now()))
+  return useLiveDocument(path, {
+    label: '[usage] listener',
+    toItem: (stored) => parseNumber(toRecord(stored).published) ?? 0,
+  }).item
 }

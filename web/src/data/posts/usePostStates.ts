@@ -1,25 +1,34 @@
 import { documentId, query, where } from 'firebase/firestore'
-import { useMemo } from 'react'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { PostStatus } from '../../../../shared/posts/post.ts'
-import { useLiveList } from '../../services/useLiveList.ts'
+import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
+import { useLive } from '../../services/useLive.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export type PostState = PostStatus | 'deleted'
 
+type PostStates = Partial<Record<string, PostState>>
+
 /** An `in` filter may have at most 30 values. */
 const MAX_IDS = 30
 
+const NO_STATES: PostStates = {}
+
 /** The posts' current states by id. A state is missing until it is known, and at most `MAX_IDS` posts get one. */
-export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
-  const key = [...new Set(ids)].sort().slice(0, MAX_IDS).join()
-  const { items, isCurrent } = useLiveList(
-    wsId && key && `${wsId}|${key}`,
-    () => query(wsCollection(wsId, 'posts'), where(documentId(), 'in', key.split(','))),
-    { label: '[post states] listener', toItem: normalizePost, minCached: key.split(',').length },
+export function usePostStates(wsId: string, postIds: string[]): PostStates {
+  const ids = [...new Set(postIds)].sort().slice(0, MAX_IDS)
+  const { answer } = useLive<PostStates>(ids.length > 0 ? `${wsId}|${ids}` : '', (deliver) =>
+    subscribeWithGrace(
+      query(wsCollection(wsId, 'posts'), where(documentId(), 'in', ids)),
+      ({ docs }, { timedOut }) => {
+        const gone = timedOut ? [] : ids.map((id) => [id, 'deleted'])
+        const found = docs.map((post) => [post.id, normalizePost(post.data(), post.id).status])
+        deliver(Object.fromEntries([...gone, ...found]))
+      },
+      (error) => console.error('[post states] listener', error),
+      // Posts that the cache lacks may still exist.
+      { isEmpty: ({ size }) => size < ids.length },
+    ),
   )
-  return useMemo(() => {
-    const gone = isCurrent && key ? key.split(',').map((id) => [id, 'deleted']) : []
-    return Object.fromEntries([...gone, ...items.map(({ id, status }) => [id, status])])
-  }, [key, items, isCurrent])
+  return answer ?? NO_STATES
 }

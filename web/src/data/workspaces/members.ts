@@ -10,8 +10,6 @@ export const useMembers = (wsId: string) =>
   useLiveList(wsId, () => wsCollection(wsId, 'members'), {
     label: '[members] listener',
     toItem: normalizeMember,
-    // A cache with one member may lack the others, so it counts as empty.
-    minCached: 2,
   })
 
 export const usePendingInvites = (wsId: string) =>

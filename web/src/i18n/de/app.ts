@@ -5,6 +5,4 @@ export const app: LanguagePackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Wird geladen…',
   'app.version': 'App-Version',
-  'app.refusedBanner':
-    'Ein Teil von dem, was hierher gehört, konnte nicht geladen werden. Es kann also etwas fehlen.',
 }

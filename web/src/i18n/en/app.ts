@@ -10,8 +10,6 @@ export const app = {
     'We cannot reach the server right now. Check your internet connection. This page fills in by itself as soon as the server answers.',
   'app.unreachableBanner':
     'We cannot reach the server right now, so some things can be missing from this screen. It sorts itself out as soon as the server answers.',
-  'app.refusedBanner':
-    'Some of what belongs here could not be loaded, so things may be missing from this screen.',
   'app.unreachableReload': 'Try again',
   'app.framed': `For your safety Brindlemark does not run inside another page. Open ${config.appOrigin} in a tab of its own.`,
 }

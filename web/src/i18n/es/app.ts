@@ -5,5 +5,4 @@ export const app: LanguagePackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Cargando…',
   'app.version': 'Versión de la app',
-  'app.refusedBanner': 'Una parte de esta pantalla no se ha podido cargar, así que puede faltar algo.',
 }

@@ -5,5 +5,4 @@ export const app: LanguagePackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Carregando…',
   'app.version': 'Versão do app',
-  'app.refusedBanner': 'Parte desta tela não pôde ser carregada, então pode estar faltando alguma coisa.',
 }

@@ -10,7 +10,6 @@ export const app: Omit<Record<keyof typeof appEn, string>, 'app.name'> = {
     'Vi får ingen kontakt med servern just nu. Kolla att du är uppkopplad. Sidan fylls i av sig själv så fort servern svarar.',
   'app.unreachableBanner':
     'Vi får ingen kontakt med servern just nu, så en del kan saknas här. Det ordnar sig så fort servern svarar.',
-  'app.refusedBanner': 'En del av det som hör hit gick inte att ladda, så något kan saknas på skärmen.',
   'app.unreachableReload': 'Försök igen',
   'app.framed': `För din säkerhet körs Brindlemark inte inuti en annan sida. Öppna ${config.appOrigin} i en egen flik.`,
 }

@@ -16,7 +16,7 @@ import { useT } from '../../i18n/useT.ts'
 export function EmailPrefsCard() {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  const { prefs: stored, error: listenerError } = useEmailPrefs(uid)
+  const { item: stored, ...live } = useEmailPrefs(uid)
   const [chosen, setChosen] = useState<EmailPrefs | null>(null)
   const { error, attempt } = useAttempt()
   const prefs = chosen ?? stored
@@ -33,7 +33,7 @@ export function EmailPrefsCard() {
   return (
     <AccountCard title={t('account.emails')}>
       <p className="bm-secondary">{t('account.emailsText')}</p>
-      {!prefs && <LoadingOrError list={{ error: listenerError }} />}
+      {!prefs && <LoadingOrError list={live} />}
       {prefs &&
         EMAIL_PREF_KEYS.map((key) => (
           <Check

@@ -12,7 +12,7 @@ export function LinkTagsCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
-  const utm = useLinkTags(wsId)
+  const { item: utm } = useLinkTags(wsId)
   const { error, attempt } = useAttempt()
   /** The setting that was requested last. If it was saved although the answer was lost, no error is shown. */
   const [requestedUtm, setRequestedUtm] = useState<boolean>()

@@ -71,9 +71,7 @@ function Channels() {
           {error}
         </Message>
       )}
-      {list.loading ? (
-        <LoadingOrError list={list} />
-      ) : (
+      <LoadingOrError list={list}>
         <div className="bm-providers">
           {COLUMNS.map((providers) => (
             <div key={providers[0]?.key}>
@@ -95,13 +93,13 @@ function Channels() {
             </div>
           ))}
         </div>
-      )}
+      </LoadingOrError>
       <ConnectDialog
         flow={flow}
         brands={isConnectProvider(provider) ? PROVIDER_PLATFORMS[provider] : []}
         workspaceName={current?.name ?? ''}
       />
-      {list.isKnown && channels.length === 0 && (
+      {!list.loading && !list.error && channels.length === 0 && (
         <EmptyState
           icon={<Link2 size={20} />}
           title={t('channels.emptyTitle')}

@@ -2,9 +2,13 @@ import { useState } from 'react'
 import { Link, useParams } from 'react-router'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
+import { Message } from '../../components/ui/Message.tsx'
 import type { FlowForm } from '../../data/flows/flowForm.ts'
+import { readFlow } from '../../data/flows/flows.ts'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
+import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
+import { useRequest } from '../../services/useRequest.ts'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { FlowEditorFrame } from './editor/FlowEditorFrame.tsx'
@@ -12,12 +16,14 @@ import { useEditorData } from './editor/useEditorData.ts'
 
 export function FlowEditScreen() {
   const { t } = useT()
-  const { flowId } = useParams()
-  const { loading, isCurrent, editorProps } = useEditorData(flowId)
+  const { flowId = '' } = useParams()
+  const { loading, editorProps } = useEditorData(flowId)
   const { wsId, existing, channels, customerT } = editorProps
-  // Saving replaces the whole auto-reply, so the editor opens only once the server has confirmed this version.
+  // Saving replaces the whole auto-reply, so the editor opens with the server's version, not with a cached one.
+  const request = useRequest(`${wsId}/${flowId}`, () => readFlow(wsId, flowId, t))
+  const stored = request.answer
   const [start, setStart] = useState<FlowForm>()
-  if (existing && isCurrent && !loading && start?.id !== flowId) setStart(flowToForm(existing, customerT))
+  if (stored && !loading && start?.id !== flowId) setStart(flowToForm(stored, customerT))
 
   function content() {
     if (start && start.id === existing?.id) {
@@ -28,16 +34,18 @@ export function FlowEditScreen() {
         </>
       )
     }
-    if (loading || !isCurrent) return <LoadingOrError />
+    if (request.error) return <Message tone="danger">{errorText(t, request.error)}</Message>
     return (
-      <EmptyState
-        title={t('flows.err.notFound')}
-        action={
-          <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows`}>
-            {t('common.back')}
-          </Link>
-        }
-      />
+      <LoadingOrError list={{ loading: loading || request.isLoading, error: null }}>
+        <EmptyState
+          title={t('flows.err.notFound')}
+          action={
+            <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows`}>
+              {t('common.back')}
+            </Link>
+          }
+        />
+      </LoadingOrError>
     )
   }
 

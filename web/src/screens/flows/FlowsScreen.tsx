@@ -32,7 +32,7 @@ function Flows() {
   const [shownId, setShownId] = useState<string>()
   const shownFlow = flows.find(({ id }) => id === shownId)
 
-  const hasNoAccount = channelList.isKnown && listFlowAccounts(channels).length === 0
+  const hasNoAccount = !channelList.loading && !channelList.error && listFlowAccounts(channels).length === 0
 
   const newFlow = canEdit && (
     <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/flows/new`}>
@@ -53,15 +53,16 @@ function Flows() {
           </>
         }
       />
-      {list.loading && <LoadingOrError list={list} />}
-      {list.isKnown && flows.length === 0 && (
-        <EmptyState
-          icon={<MessageCircleReply size={20} />}
-          title={t('flows.empty')}
-          text={t('flows.emptyText')}
-          action={newFlow}
-        />
-      )}
+      <LoadingOrError list={list}>
+        {flows.length === 0 && (
+          <EmptyState
+            icon={<MessageCircleReply size={20} />}
+            title={t('flows.empty')}
+            text={t('flows.emptyText')}
+            action={newFlow}
+          />
+        )}
+      </LoadingOrError>
       {flows.length > 0 && hasNoAccount && <NoAccountsMessage wsId={wsId} />}
       {flows.length > 0 && (
         <FlowList

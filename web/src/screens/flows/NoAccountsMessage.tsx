@@ -9,8 +9,8 @@ import { useT } from '../../i18n/useT.ts'
  */
 export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()
-  const { isKnown } = useChannels(wsId)
-  if (!isKnown) return null
+  const { loading, error } = useChannels(wsId)
+  if (loading || error) return null
   return (
     <Message tone="warn">
       {t('flows.accounts.none')} <Link to={`/w/${wsId}/channels`}>{t('flows.accounts.connect')}</Link>

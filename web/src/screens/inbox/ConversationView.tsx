@@ -91,7 +91,7 @@ export function ConversationView({
       </header>
       <MessageList
         messages={thread.items}
-        loading={thread.loading && !thread.error}
+        loading={thread.loading}
         loadError={thread.error}
         tz={tz}
         name={participantName(conv)}

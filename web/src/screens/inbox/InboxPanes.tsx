@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
 import { useHideNavigation } from '../../components/layout/useHideNavigation.ts'
-import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useFlows } from '../../data/flows/flows.ts'
@@ -18,18 +18,14 @@ import { ConversationView } from './ConversationView.tsx'
 import { InboxTabs } from './InboxTabs.tsx'
 import { useInboxSelection } from './useInboxSelection.ts'
 
-const NONE: Conversation[] = []
-
 interface InboxPanesProps {
   wsId: string
   tz: string
   listed: Conversation[]
-  /** False while the local cache may contain only a part of the list. */
-  isKnown: boolean
 }
 
 /** On narrow screens, only one pane is visible: the list, the conversation or the contact. */
-export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
+export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
@@ -65,15 +61,9 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
       {/* The page header is hidden here, so screen readers need another heading. */}
       {step !== 'list' && <h1 className="bm-sr-only">{t('inbox.title')}</h1>}
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
-        <InboxTabs
-          listed={isKnown ? listed : NONE}
-          uid={uid}
-          filter={filter}
-          onChange={selection.changeFilter}
-        />
+        <InboxTabs listed={listed} uid={uid} filter={filter} onChange={selection.changeFilter} />
         <div className="bm-card bm-conversations">
-          {rows.length === 0 &&
-            (isKnown ? <p className="bm-secondary">{t('inbox.filterEmpty')}</p> : <LoadingOrError />)}
+          {rows.length === 0 && <p className="bm-secondary">{t('inbox.filterEmpty')}</p>}
           <ConversationList
             key={filter}
             conversations={rows}
@@ -105,7 +95,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
             />
           ) : (
             <div className="bm-card">
-              {selection.isWaiting ? <p>{t('inbox.threadWaiting')}</p> : <LoadingOrError />}
+              {selection.isWaiting ? <p>{t('inbox.threadWaiting')}</p> : <Loading />}
             </div>
           )}
         </div>

@@ -24,10 +24,10 @@ interface WorkspaceInboxProps {
 
 function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
   const { t } = useT()
-  const { listed, isKnown, loading, error } = useInboxConversations(wsId)
+  const { listed, ...list } = useInboxConversations(wsId)
   const [isSoundOn, setIsSoundOn] = useState(readInboxSound)
   const unread = listed.reduce((total, conversation) => total + (conversation.unread ?? 0), 0)
-  useInboxChime(loading || !isKnown ? undefined : unread, isSoundOn)
+  useInboxChime(list.loading || list.error ? undefined : unread, isSoundOn)
 
   function switchSound() {
     writeInboxSound(!isSoundOn)
@@ -56,11 +56,13 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
           </>
         }
       />
-      {loading && listed.length === 0 && <LoadingOrError list={{ error }} />}
-      {!loading && listed.length === 0 && (
-        <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />
+      {listed.length > 0 ? (
+        <InboxPanes wsId={wsId} tz={tz} listed={listed} />
+      ) : (
+        <LoadingOrError list={list}>
+          <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />
+        </LoadingOrError>
       )}
-      {listed.length > 0 && <InboxPanes wsId={wsId} tz={tz} listed={listed} isKnown={isKnown} />}
     </>
   )
 }

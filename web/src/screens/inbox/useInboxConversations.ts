@@ -11,11 +11,7 @@ const INBOX_PAGE_MAX = 4800
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)
-  const { items, loading, isKnown, error } = useConversations(wsId, max, {
-    metadata: false,
-    // The cache may hold only the results of the smaller limit, so wait for the server.
-    minCached: max > INBOX_PAGE_START ? max : undefined,
-  })
+  const { items, loading, error } = useConversations(wsId, max)
   const conversations = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
   const needsMore =
     !loading && items.length === max && conversations.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
@@ -34,5 +30,5 @@ export function useInboxConversations(wsId: string) {
       .sort((a, b) => timestampMs(b.updatedAt) - timestampMs(a.updatedAt))
     return older.length > 0 ? [...listed, ...older] : listed
   }, [listed, unread, oldestUpdate])
-  return { listed: listedAndUnread, isKnown, loading: loading || needsMore, error }
+  return { listed: listedAndUnread, loading: loading || needsMore, error }
 }

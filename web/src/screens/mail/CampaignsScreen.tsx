@@ -29,7 +29,7 @@ export function CampaignsScreen() {
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const list = useFocusRecovery<HTMLUListElement>()
-  const isEmpty = live.isKnown && campaigns.length === 0
+  const isEmpty = !live.loading && !live.error && campaigns.length === 0
 
   function closePicker() {
     setPickerOpen(false)
@@ -74,7 +74,7 @@ export function CampaignsScreen() {
           {error}
         </Message>
       )}
-      {live.loading && <LoadingOrError list={live} />}
+      <LoadingOrError list={live} />
       {isEmpty && canEdit && <FirstRunChecklist wsId={wsId} onCreateEmail={openPicker} />}
       {isEmpty && (
         <EmptyState

@@ -29,8 +29,12 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
   const hasSubscribers = useHasSubscribers(wsId)
   const isInReview = hasSubscribers === 'waiting'
   const steps: Step[] = [
-    { key: 'sender', done: hasSender || (sender.isKnown ? false : undefined), to: 'email/settings' },
-    { key: 'brand', done: brand.kit !== null || (brand.isKnown ? false : undefined), to: 'settings/look' },
+    { key: 'sender', done: hasSender || (sender.item ? false : undefined), to: 'email/settings' },
+    {
+      key: 'brand',
+      done: brand.kit !== null || (brand.loading || brand.error ? undefined : false),
+      to: 'settings/look',
+    },
     {
       key: 'contacts',
       done: isInReview ? false : hasSubscribers,

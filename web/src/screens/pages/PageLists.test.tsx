@@ -6,23 +6,23 @@ import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { PageLists } from './PageLists.tsx'
 
-const live = vi.hoisted(() => ({ isKnown: false }))
+const live = vi.hoisted(() => ({ loading: false }))
 vi.mock('../../services/database.ts')
 vi.mock('../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ canEdit: true }) }))
 vi.mock('../../data/brand/brand.ts', () => ({ useBrand: () => ({ profile: {} }) }))
 vi.mock('../../data/pages/pages.ts', () => ({
-  usePages: () => ({ ...live, bio: null, landing: [{ id: 'spring', name: 'Spring' }], error: null }),
+  usePages: () => ({ ...live, bio: null, landing: [], error: null }),
 }))
 vi.mock('./HandleCard.tsx', () => ({ HandleCard: () => null }))
-vi.mock('./PageCard.tsx', () => ({ PageCard: ({ page }: { page: { name: string } }) => page.name }))
+vi.mock('./PageCard.tsx', () => ({ PageCard: () => null }))
 vi.mock('./NewPage.tsx', () => ({ NewPage: () => null }))
 
 afterEach(cleanup)
 
 test('a link in bio page is offered once it is known that there is none', () => {
   const workspace = normalizeWorkspace({}, 'w1')
-  for (const isKnown of [false, true]) {
-    live.isKnown = isKnown
+  for (const loading of [false, true]) {
+    live.loading = loading
     render(
       <MemoryRouter>
         <LocaleProvider>
@@ -30,9 +30,8 @@ test('a link in bio page is offered once it is known that there is none', () => 
         </LocaleProvider>
       </MemoryRouter>,
     )
-    expect(screen.getByText('Spring')).toBeTruthy()
-    expect(screen.queryByRole('button', { name: /link in bio page/ }) !== null).toBe(isKnown)
-    expect(screen.queryByText('Loading…') === null).toBe(isKnown)
+    expect(screen.queryByRole('button', { name: /link in bio page/ }) !== null).toBe(!loading)
+    expect(screen.queryByText('Loading…') === null).toBe(!loading)
     cleanup()
   }
 })

@@ -19,7 +19,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const { profile: brand } = useBrand(workspace.id)
-  const { bio, landing, isKnown, error } = usePages(workspace.id)
+  const { bio, landing, ...list } = usePages(workspace.id)
   const [newPageKind, setNewPageKind] = useState<PageKind>()
   const { id: wsId, pagesHandle: handle = '' } = workspace
 
@@ -39,8 +39,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
       />
       {workspace.suspended && <Message tone="warn">{t('pages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} hasBioPage={bio?.status === 'published'} canEdit={canEdit} />
-      {!isKnown && <LoadingOrError list={{ error }} />}
-      {(bio || isKnown) && (
+      <LoadingOrError list={list}>
         <section className="bm-stack" aria-labelledby="bio-title">
           <h2 id="bio-title">{t('pages.list.bio')}</h2>
           {bio ? (
@@ -60,8 +59,6 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
             </div>
           )}
         </section>
-      )}
-      {(landing.length > 0 || isKnown) && (
         <section className="bm-stack" aria-labelledby="landing-title">
           <h2 id="landing-title">{t('pages.list.landing')}</h2>
           {landing.length > 0 ? (
@@ -81,7 +78,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
             />
           )}
         </section>
-      )}
+      </LoadingOrError>
       {newPageKind && (
         <NewPage
           kind={newPageKind}

@@ -26,7 +26,7 @@ interface ContactFormProps {
 
 export function ContactForm({ wsId, conv, fieldDefs, tz, canEdit }: ContactFormProps) {
   const { t } = useT()
-  const { isKnown } = useFieldDefs(wsId)
+  const { loading, error: listError } = useFieldDefs(wsId)
   const stored = formatContactTexts(conv, fieldDefs, tz)
   const { fields: texts, hasChanges, change, save } = useForm(stored)
   const [isSaved, setIsSaved] = useState(false)
@@ -56,7 +56,7 @@ export function ContactForm({ wsId, conv, fieldDefs, tz, canEdit }: ContactFormP
       />
       <section className="bm-stack">
         <h3>{t('inbox.contact.fields')}</h3>
-        {fieldDefs.length === 0 && isKnown && (
+        {fieldDefs.length === 0 && !loading && !listError && (
           <p className="bm-hint">
             {t('inbox.contact.noFields')}{' '}
             <Link to={`/w/${wsId}/chat/settings`}>{t('chatSettings.title')}</Link>

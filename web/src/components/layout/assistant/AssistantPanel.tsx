@@ -21,7 +21,8 @@ import { screenOfPath } from './screenOfPath.ts'
 
 const FAILED_POSTS = { statuses: ['failed'], max: 50 } as const
 
-const countOf = ({ items, isKnown }: LiveList<unknown>) => (isKnown ? items.length : undefined)
+const countOf = ({ items, loading, error }: LiveList<unknown>) =>
+  loading || error ? undefined : items.length
 
 interface AssistantPanelProps {
   workspace: WorkspaceEntry

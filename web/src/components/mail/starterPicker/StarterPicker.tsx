@@ -7,7 +7,6 @@ import { toAbsoluteUrl } from '../../../data/mail/mailImages.ts'
 import { useMailTemplates } from '../../../data/mail/mailTemplates.ts'
 import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isPending } from '../../../services/listState.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -32,7 +31,6 @@ interface StarterPickerProps {
 export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { t } = useT()
   const { profile, kit: storedKit, ...brand } = useBrand(wsId)
-  const isLoading = isPending(brand)
   const [isSkipped, setSkipped] = useState(false)
   const [brandStyle, setBrandStyle] = useState<InitialBrandStyle>(DEFAULT_BRAND_STYLE)
   const [tab, setTab] = useState<(typeof TABS)[number]>('starters')
@@ -42,9 +40,9 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
 
   // If the brand can't be loaded, `BrandStep` is skipped until the picker closes. Otherwise, a late answer could show
   // `BrandStep` while the member is choosing from the list.
-  const isBrandUnavailable = Boolean(brand.timedOut || brand.error)
+  const isBrandUnavailable = brand.error !== null
   if (isBrandUnavailable && !isSkipped) setSkipped(true)
-  const lacksBrand = !isLoading && !storedKit && !isSkipped
+  const lacksBrand = !brand.loading && !storedKit && !isSkipped
 
   const kit = storedKit ?? { ...DEFAULT_BRAND_STYLE, ...brandStyle }
   const { logoMediaId } = withBrandDefaults(kit)
@@ -72,10 +70,10 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   }
 
   const title = t(lacksBrand ? 'mail.starterPicker.brandTitle' : 'mail.starterPicker.title')
-  if (isLoading || lacksBrand) {
+  if (brand.loading || lacksBrand) {
     return (
       <Dialog title={title} onClose={onClose}>
-        {isLoading ? (
+        {brand.loading ? (
           <Loading label={t('mail.editor.loading')} />
         ) : (
           <BrandStep

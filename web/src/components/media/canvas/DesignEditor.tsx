@@ -12,7 +12,6 @@ import { renderCanvas } from '../../../data/media/renderCanvas.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { isPending } from '../../../services/listState.ts'
 import { notify } from '../../../services/notices.ts'
 import { Backdrop } from '../../dialogs/Backdrop.tsx'
 import { useFocusTrap } from '../../dialogs/useFocusTrap.ts'
@@ -49,12 +48,8 @@ interface DesignEditorProps {
 }
 
 export function DesignEditor(props: DesignEditorProps) {
-  const { profile, ...brand } = useBrand(props.wsId)
-  return isPending(brand) ? (
-    <OpeningEditor onClose={props.onClose} />
-  ) : (
-    <OpenDesign profile={profile} {...props} />
-  )
+  const { profile, loading } = useBrand(props.wsId)
+  return loading ? <OpeningEditor onClose={props.onClose} /> : <OpenDesign profile={profile} {...props} />
 }
 
 interface OpenDesignProps extends DesignEditorProps {

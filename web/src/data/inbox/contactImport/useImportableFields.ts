@@ -7,6 +7,7 @@ import { useFieldDefs } from '../fieldDefs.ts'
 
 /** The workspace's custom contact fields that a column of an import can fill. Undefined until they have loaded. */
 export function useImportableFields(wsId: string): FieldTarget[] | undefined {
-  const { items, isKnown } = useFieldDefs(wsId)
-  return useMemo(() => (isKnown ? customFieldTargets(items) : undefined), [items, isKnown])
+  const { items, loading, error } = useFieldDefs(wsId)
+  const isUnknown = loading || error !== null
+  return useMemo(() => (isUnknown ? undefined : customFieldTargets(items)), [items, isUnknown])
 }

@@ -43,7 +43,7 @@ function ProgressOverview({ uid }: { uid: string }) {
   const { t } = useT()
   const { catalog, progress, holder, loading, error } = useAcademy(uid)
   if (catalog === false || error) return <Message tone="warn">{t('academy.unavailable')}</Message>
-  if (loading || !catalog) return <LoadingOrError list={{ error }} />
+  if (loading || !catalog) return <LoadingOrError list={{ loading, error }} />
   return (
     <>
       <AcademyNextStep next={nextAcademyStep(catalog, progress, holder)} />

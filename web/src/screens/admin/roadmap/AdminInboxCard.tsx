@@ -29,7 +29,7 @@ const ADMIN_NOTE_KINDS: Record<AdminNoteType, { Icon: LucideIcon; color: string 
 export function AdminInboxCard() {
   const { t } = useT()
   const { user } = useAuth()
-  const { items, isKnown, error: listError } = useAdminNotes()
+  const { items, loading, error: listError } = useAdminNotes()
   const { error, attempt } = useAttempt()
   const [type, setType] = useState<AdminNoteType>('note')
   const [text, setText] = useState('')
@@ -56,7 +56,7 @@ export function AdminInboxCard() {
       <div className="bm-row bm-desk-title">
         <h2>{t('roadmap.inbox')}</h2>
         <span className="bm-small bm-muted">
-          {t('roadmap.inboxHint', { n: isKnown ? formatNumber(items.length) : '–' })}
+          {t('roadmap.inboxHint', { n: loading || listError ? '–' : formatNumber(items.length) })}
         </span>
       </div>
       <div className="bm-row bm-note-kinds">

@@ -38,8 +38,9 @@ export function ApiKeyList() {
   return (
     <AppsSection title={title} text={t('apps.keys.text')}>
       <div className="bm-card bm-stack">
-        {keys.loading && <LoadingOrError list={keys} />}
-        {keys.isKnown && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
+        <LoadingOrError list={keys}>
+          {items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
+        </LoadingOrError>
         {items.length > 0 && (
           <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">
             {items.map((key) => (

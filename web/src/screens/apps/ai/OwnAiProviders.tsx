@@ -1,5 +1,5 @@
 import { AI_PROVIDERS } from '../../../../../shared/apps/aiProviders.ts'
-import { Loading } from '../../../components/ui/Loading.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useAiIntegration } from '../../../data/apps/aiSettings.ts'
 import { ActiveAiForm } from './ActiveAiForm.tsx'
@@ -7,9 +7,9 @@ import { AiProviderCard } from './AiProviderCard.tsx'
 
 export function OwnAiProviders() {
   const { current } = useWorkspace()
-  const integration = useAiIntegration(current?.id ?? '')
+  const { item: integration, ...live } = useAiIntegration(current?.id ?? '')
 
-  if (!integration) return <Loading />
+  if (!integration) return <LoadingOrError list={live} />
   return (
     <>
       <ActiveAiForm integration={integration} />

@@ -19,7 +19,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 }))
 vi.mock('../../../data/apps/aiSettings.ts', () => ({
   ...operations,
-  useAiIntegration: (): AiIntegration => normalizeAiIntegration(state.record),
+  useAiIntegration: (): { item: AiIntegration } => ({ item: normalizeAiIntegration(state.record) }),
 }))
 
 const screenOf = () => (

@@ -14,7 +14,7 @@ export function BookingsCard() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
-  const integration = useBookingIntegration(wsId)
+  const { item: integration } = useBookingIntegration(wsId)
 
   if (!integration) return null
   const isConnected = BOOKING_PROVIDERS.some((id) => integration[id].connected)

@@ -21,7 +21,7 @@ export function StripeSalesCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
-  const stripe = useStripeSales(wsId)
+  const { item: stripe } = useStripeSales(wsId)
   const [notice, setNotice] = useStateWhileConnected<string>(stripe?.connected)
 
   if (!stripe) return null

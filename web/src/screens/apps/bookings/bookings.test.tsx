@@ -16,13 +16,13 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   }),
 }))
 vi.mock('../../../data/apps/bookings.ts', () => ({
-  useBookingIntegration: () => normalizeBookingIntegration(records.booking),
+  useBookingIntegration: () => ({ item: normalizeBookingIntegration(records.booking) }),
   useRecentBookings: () => records.bookings.map((stored, index) => normalizeBooking(stored, `b${index}`)),
   connectCalendly: async () => ({ name: 'Salong Saga' }),
   bookingWebhookAddress: async () => ({ url: ADDRESS, madeAt: 1000 }),
 }))
 vi.mock('../../../data/apps/stripeSales.ts', () => ({
-  useStripeSales: () => normalizeStripeSales(records.stripe),
+  useStripeSales: () => ({ item: normalizeStripeSales(records.stripe) }),
   connectStripeSales: async () => ({ livemode: true }),
 }))
 vi.mock('../../../data/flows/useFlowNames.ts', () => ({ useFlowNames: () => ({ f1: 'Boka tid' }) }))

@@ -41,7 +41,7 @@ export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
       )}
       <MailchimpSyncSettings
         {...{ wsId, mc, audiences, isOwner, canEdit, tz }}
-        segments={segments.loading ? null : segments.items}
+        segments={segments.loading || segments.error ? null : segments.items}
       />
       {isOwner && (
         <div className="bm-stack bm-card-part">

@@ -14,7 +14,7 @@ export function MailchimpCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
-  const mc = useMailchimp(wsId)
+  const { item: mc, ...live } = useMailchimp(wsId)
   const [notice, setNotice] = useStateWhileConnected<string>(mc?.connected)
 
   return (
@@ -24,7 +24,7 @@ export function MailchimpCard() {
       text={t('integrations.mc.text')}
       state={mc?.connected && <span className="bm-badge bm-badge-ok">{t('integrations.connected')}</span>}
     >
-      {!mc && <LoadingOrError />}
+      <LoadingOrError list={live} />
       {mc?.connected && (
         <>
           {notice ? (

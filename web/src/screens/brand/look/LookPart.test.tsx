@@ -41,7 +41,7 @@ let written: Partial<BrandProfile> | undefined
 
 beforeEach(() => {
   written = undefined
-  stored.live = { isKnown: true }
+  stored.live = { loading: false, error: null }
   saveBrand.mockImplementation(async (_, fields) => {
     written = fields
   })
@@ -85,10 +85,7 @@ test('the form appears only once the stored kit is loaded', () => {
   stored.live = { loading: true }
   const { rerender } = open()
   expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
-  stored.live = { loading: true, timedOut: true }
-  rerender(buildScreen())
-  expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
-  stored.live = { isKnown: true, error: new Error('Refused later') }
+  stored.live = { loading: false, error: null }
   rerender(buildScreen())
   expect(address()).toBeTruthy()
 })

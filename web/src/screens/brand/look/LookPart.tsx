@@ -7,6 +7,9 @@ export function LookPart() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)
   // Before the profile is loaded, the form would show defaults as if they were stored.
-  if (!brand.isKnown) return <LoadingOrError list={brand} />
-  return <LookEditor wsId={wsId} profile={brand.profile} />
+  return (
+    <LoadingOrError list={brand}>
+      <LookEditor wsId={wsId} profile={brand.profile} />
+    </LoadingOrError>
+  )
 }

@@ -13,7 +13,9 @@ export function VoicePart() {
   return (
     <div className="bm-with-aside">
       <AccountCard title={t('settings.tab.brand')}>
-        {brand.isKnown ? <VoiceForm profile={brand.profile} /> : <LoadingOrError list={brand} />}
+        <LoadingOrError list={brand}>
+          <VoiceForm profile={brand.profile} />
+        </LoadingOrError>
       </AccountCard>
       <aside className="bm-card" aria-label={t('brand.aiUsage')}>
         <AiUsageMeter withTotal />

@@ -97,11 +97,9 @@ export function AnalyticsScreen() {
           )}
         </span>
       </div>
-      {list.isKnown || channels.length > 0 ? (
+      <LoadingOrError list={list}>
         <Statistics channels={channels} stats={stats} days={days} onRefresh={refresh} />
-      ) : (
-        <LoadingOrError list={list} />
-      )}
+      </LoadingOrError>
     </>
   )
 }
@@ -122,10 +120,10 @@ function Statistics({ channels, stats, days, onRefresh }: StatisticsProps) {
   if (channels.length === 0) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
-  if (loading) return <LoadingOrError list={{ error }} />
+  const hasNumbers = own !== null || Object.keys(series).length > 0
+  if (loading || (error && !hasNumbers)) return <LoadingOrError list={stats} />
   // If none of the platforms shares numbers, the cards below explain why, so show them even without statistics.
-  const sharesNumbers = channels.some(({ platform }) => statsCapsFor(platform).followers)
-  if (sharesNumbers && !own && Object.keys(series).length === 0) {
+  if (!hasNumbers && channels.some(({ platform }) => statsCapsFor(platform).followers)) {
     return (
       <EmptyState
         icon={icon}

@@ -8,7 +8,7 @@ import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 import { type DayPoint, seriesPoints } from '../../../../../shared/channels/dayMaps.ts'
 import { PLATFORM_COLORS, platformNameOf } from '../../../../../shared/channels/platform.ts'
 import { ChannelAvatar } from '../../../components/channels/ChannelAvatar.tsx'
-import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BarChart } from './BarChart.tsx'
@@ -57,7 +57,11 @@ export function ChannelDetail(props: ChannelDetailProps) {
       ) : (
         <>
           {row.caps.followers &&
-            (error ? <LoadingOrError list={{ error }} /> : <StatsNote>{t('stats.noSnapshot')}</StatsNote>)}
+            (error ? (
+              <Message tone="danger">{t('error.notLoaded')}</Message>
+            ) : (
+              <StatsNote>{t('stats.noSnapshot')}</StatsNote>
+            ))}
           <div className="bm-kpis">
             <OwnPosts row={row} days={days} />
           </div>

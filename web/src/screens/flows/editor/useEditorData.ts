@@ -3,7 +3,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
 import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
-import { isPending } from '../../../services/listState.ts'
 
 export function useEditorData(flowId?: string) {
   const uid = useAuth().user?.uid ?? ''
@@ -13,9 +12,7 @@ export function useEditorData(flowId?: string) {
   const flows = useFlows(wsId)
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   return {
-    loading: loading || isPending(channels) || isPending(flows),
-    /** Whether the server has confirmed the list. Until then, `existing` may be outdated or missing. */
-    isCurrent: flows.isCurrent,
+    loading: loading || channels.loading || flows.loading,
     preset,
     editorProps: {
       wsId,

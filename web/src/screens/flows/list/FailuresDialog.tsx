@@ -32,10 +32,14 @@ export function FailuresDialog({
     <Dialog title={t('flows.failures.title')} onClose={onClose}>
       <div className="bm-stack">
         <p className="bm-secondary">{t('flows.failures.intro', { name: flow.name ?? '' })}</p>
-        {loading && !error && <LoadingOrError list={{ error }} />}
-        {error && <Message tone="danger">{t('flows.failures.loadError')}</Message>}
-        {!loading && items.length === 0 && (
-          <p className="bm-muted">{t(hasOlder ? 'flows.failures.emptyOld' : 'flows.failures.empty')}</p>
+        {error ? (
+          <Message tone="danger">{t('flows.failures.loadError')}</Message>
+        ) : (
+          <LoadingOrError list={{ loading, error }}>
+            {items.length === 0 && (
+              <p className="bm-muted">{t(hasOlder ? 'flows.failures.emptyOld' : 'flows.failures.empty')}</p>
+            )}
+          </LoadingOrError>
         )}
         <ul>
           {items.map((item) => (

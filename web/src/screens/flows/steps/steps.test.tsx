@@ -17,7 +17,10 @@ import { TagListPicker } from './TagListPicker.tsx'
 
 const createTag = vi.hoisted(() => vi.fn())
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({}))
-vi.mock('../../../data/inbox/tags.ts', () => ({ createTag, useTags: () => ({ isKnown: true }) }))
+vi.mock('../../../data/inbox/tags.ts', () => ({
+  createTag,
+  useTags: () => ({ loading: false, error: null }),
+}))
 vi.mock('../../../context/AuthContext.tsx')
 
 const onError = vi.fn()

@@ -11,7 +11,7 @@ vi.mock('../../../context/AuthContext.tsx')
 test('a tag can be created only once it is certain that the workspace has none', () => {
   const bar = (isKnown: boolean) => {
     const error = isKnown ? null : new Error('Refused')
-    const tags = { items: [], isKnown, isCurrent: isKnown, loading: !isKnown, error }
+    const tags = { items: [], loading: false, error }
     return <BulkBar wsId="w1" uid="saga" contactIds={['anna']} tags={tags} onClear={() => {}} />
   }
   const { rerender } = render(bar(false), { wrapper: LocaleProvider })

@@ -23,7 +23,7 @@ interface BulkBarProps {
 
 export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkBarProps) {
   const { t } = useT()
-  const { items: tags, isKnown } = tagList
+  const { items: tags, loading, error: listError } = tagList
   const { error, attempt } = useAttempt()
   const [chosenId, setChosenId] = useState('')
   // A colleague may have deleted the chosen tag.
@@ -87,22 +87,22 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
               </option>
             ))}
           </select>
-        ) : !isKnown ? (
-          <LoadingOrError list={tagList} />
         ) : (
-          <input
-            className="bm-input"
-            aria-label={t('contacts.bulk.newTag')}
-            placeholder={t('contacts.bulk.newTag')}
-            maxLength={TAG_LENGTH}
-            value={newName}
-            onChange={({ target }) => setNewName(target.value)}
-          />
+          <LoadingOrError list={tagList}>
+            <input
+              className="bm-input"
+              aria-label={t('contacts.bulk.newTag')}
+              placeholder={t('contacts.bulk.newTag')}
+              maxLength={TAG_LENGTH}
+              value={newName}
+              onChange={({ target }) => setNewName(target.value)}
+            />
+          </LoadingOrError>
         )}
         <BusyButton
           type="submit"
           busy={running === 'add'}
-          disabled={running === 'remove' || !(hasTags ? tagId : isKnown && newName.trim())}
+          disabled={running === 'remove' || !(hasTags ? tagId : !loading && !listError && newName.trim())}
         >
           {t('contacts.bulk.add')}
         </BusyButton>

@@ -49,7 +49,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const isWide = useMediaQuery('(width >= 69rem)')
-  const { contacts, isComplete, timedOut, error: readError } = useContacts(wsId)
+  const { contacts, isComplete, error: readError } = useContacts(wsId)
   const tags = useTags(wsId)
   const channels = useChannels(wsId)
   const fieldDefs = useFieldDefs(wsId)
@@ -70,8 +70,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const shown = useMemo(() => matching.slice(0, filterState.shownCount), [matching, filterState.shownCount])
   const hiddenCount = matching.length - shown.length
 
-  // Creating a field replaces one with the same key, so the list of fields must be up to date.
-  const areFieldsKnown = fieldDefs.isCurrent
+  const areFieldsKnown = !fieldDefs.loading && !fieldDefs.error
   const missingFields = canEdit && areFieldsKnown ? findMissingStandardFields(fieldDefs.items) : []
   async function addStandardFields() {
     await createStandardFields(wsId, missingFields, uid, t)
@@ -87,7 +86,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
       isCompact={isCompact}
       contacts={contacts}
       matching={matching}
-      isComplete={isComplete && !timedOut}
+      isComplete={isComplete}
       selected={selected}
       names={names}
       run={run}
@@ -109,9 +108,10 @@ function Contacts({ wsId, zone }: ContactsProps) {
         </Message>
       )}
       {successMessage && <Message tone="ok">{successMessage}</Message>}
-      {!isComplete && contacts.length === 0 && <LoadingOrError list={{ error: readError }} />}
-      {isComplete && contacts.length === 0 && (
-        <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
+      {contacts.length === 0 && (
+        <LoadingOrError list={{ loading: !isComplete, error: readError }}>
+          <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
+        </LoadingOrError>
       )}
       {contacts.length > 0 && (
         <div className="bm-contact-area">

@@ -16,10 +16,9 @@ export function SavedRepliesCard(member: MemberProps) {
   const title = t('settings.inbox.savedReplies')
   return (
     <AccountCard title={title}>
-      {replies.loading && <LoadingOrError list={replies} />}
-      {!replies.loading && replies.items.length === 0 && (
-        <p className="bm-secondary">{t('inbox.savedRepliesEmpty')}</p>
-      )}
+      <LoadingOrError list={replies}>
+        {replies.items.length === 0 && <p className="bm-secondary">{t('inbox.savedRepliesEmpty')}</p>}
+      </LoadingOrError>
       <ul ref={list} tabIndex={-1} aria-label={title} className="bm-settings-rows">
         {replies.items.map((reply) => (
           <SavedReplyRow key={reply.id} {...member} reply={reply} />

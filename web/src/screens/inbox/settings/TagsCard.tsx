@@ -21,10 +21,11 @@ export function TagsCard(member: MemberProps) {
   const title = t('settings.inbox.tags')
   return (
     <AccountCard title={title}>
-      {tags.loading && <LoadingOrError list={tags} />}
-      {!tags.loading && tags.items.length === 0 && (
-        <p className="bm-secondary">{t(canEdit ? 'inbox.noTags' : 'common.none')}</p>
-      )}
+      <LoadingOrError list={tags}>
+        {tags.items.length === 0 && (
+          <p className="bm-secondary">{t(canEdit ? 'inbox.noTags' : 'common.none')}</p>
+        )}
+      </LoadingOrError>
       {/* All folders are in one list, so that a tag's row keeps its state when the folder changes. */}
       <ul ref={list} tabIndex={-1} aria-label={title} className="bm-tag-rows">
         {groups.flatMap(({ folder, tags: grouped }) => [

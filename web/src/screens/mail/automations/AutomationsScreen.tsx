@@ -32,7 +32,7 @@ export function AutomationsScreen() {
 
   const archived = items.filter(({ status }) => status === 'archived')
   const unarchived = items.filter(({ status }) => status !== 'archived')
-  const isEmpty = live.isKnown && unarchived.length === 0
+  const isEmpty = !live.loading && !live.error && unarchived.length === 0
 
   const create = () =>
     attempt(async () => {
@@ -86,7 +86,7 @@ export function AutomationsScreen() {
         </Message>
       )}
       {!isSendingOpen(current) && <Message tone="warn">{t('seq.list.notOpen')}</Message>}
-      {live.loading && <LoadingOrError list={live} />}
+      <LoadingOrError list={live} />
       {isEmpty && (
         <EmptyState
           icon={<Workflow size={20} />}

@@ -123,7 +123,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
               step={step}
               index={index}
               mail={mails.items.find(({ id }) => id === step.mailId)}
-              isMailKnown={mails.isKnown || !step.mailId}
+              isMailKnown={(!mails.loading && !mails.error) || !step.mailId}
               counts={sequence.stats.steps[step.id]}
               isEditable={isEditable}
               maySend={maySend}

@@ -21,7 +21,7 @@ function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
-  const { item: sequence, error, timedOut } = useMailSequence(wsId, sequenceId)
+  const { item: sequence, loading, error } = useMailSequence(wsId, sequenceId)
   const [isDeleting, setDeleting] = useState(false)
   const listPath = `/w/${wsId}/mail/automations`
 
@@ -43,6 +43,10 @@ function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string
   )
   if (sequence) return <SequenceEditor wsId={wsId} sequence={sequence} backLink={back} onDelete={remove} />
   if (error) return <EmptyState title={errorText(t, error)} action={back} />
-  if (sequence === undefined || isDeleting) return <Loading size="lg" label={t('seq.editor.loading')} />
-  return timedOut ? <LoadingOrError /> : <EmptyState title={t('seq.editor.notFound')} action={back} />
+  if (isDeleting) return <Loading size="lg" label={t('seq.editor.loading')} />
+  return (
+    <LoadingOrError list={{ loading, error }}>
+      <EmptyState title={t('seq.editor.notFound')} action={back} />
+    </LoadingOrError>
+  )
 }

@@ -4,7 +4,8 @@ import { useMailForms } from '../../../data/mail/forms.ts'
 import type { LiveList } from '../../../services/useLiveList.ts'
 import type { Named, SequenceLists } from './sequenceTexts.ts'
 
-const itemsIfKnown = <Item extends Named>({ items, isKnown }: LiveList<Item>) => (isKnown ? items : undefined)
+const itemsIfKnown = <Item extends Named>({ items, loading, error }: LiveList<Item>) =>
+  loading || error ? undefined : items
 
 export const useSequenceLists = (wsId: string): SequenceLists => ({
   forms: itemsIfKnown(useMailForms(wsId)),

@@ -136,14 +136,14 @@ test('an e-mail that has not gone out has no report', () => {
 })
 
 test('the list says that it is empty only once it is loaded, and refreshes reports that may have changed', async () => {
-  const listed = { items: [], loading: false, isKnown: true, error: null }
+  const listed = { items: [], loading: false, error: null }
   const show = (list: object) => {
     cleanup()
     mocks.useCampaigns.mockReturnValue({ ...listed, ...list })
     render(page('/reports'))
     return screen.queryByText('No reports yet') !== null
   }
-  const unknown = { isKnown: false }
+  const unknown = { loading: true }
   expect([{}, unknown, { ...unknown, error: new Error('Gone') }].map(show)).toEqual([true, false, false])
   const started = [undefined, 1000, 2000].map((startedAt) => ({
     ...campaign({ name: `At ${startedAt}`, startedAt, report: { at: startedAt === 1000 && new Date() } }),

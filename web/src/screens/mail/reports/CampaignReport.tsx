@@ -12,7 +12,6 @@ import {
 } from '../../../components/mail/campaign/campaignReport.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
@@ -36,7 +35,7 @@ interface CampaignReportProps {
 
 export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
   const { t } = useT()
-  const { item: campaign, error, timedOut } = useCampaign(wsId, campaignId)
+  const { item: campaign, loading, error } = useCampaign(wsId, campaignId)
 
   const back = (
     <Link className="bm-btn bm-btn-secondary bm-btn-small bm-report-back" to={`/w/${wsId}/mail/reports`}>
@@ -45,8 +44,7 @@ export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
   )
   if (!campaign) {
     if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-    if (campaign === undefined) return <Loading size="lg" label={t('mail.editor.loading')} />
-    if (timedOut) return <LoadingOrError />
+    if (loading) return <LoadingOrError list={{ loading, error }} />
     return <EmptyState title={t('mail.editor.notFound')} action={back} />
   }
   const title = campaignTitle(campaign) || t('mail.editor.namePlaceholder')

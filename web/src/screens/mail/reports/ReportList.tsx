@@ -54,15 +54,16 @@ export function ReportList({ wsId }: { wsId: string }) {
           </Link>
         }
       />
-      {live.loading && <LoadingOrError list={live} />}
       {campaigns.length > 0 && <ReportTable wsId={wsId} campaigns={campaigns} />}
-      {live.isKnown && campaigns.length === 0 && (
-        <EmptyState
-          icon={<ChartColumn size={20} />}
-          title={t('mail.report.emptyTitle')}
-          text={t('mail.report.emptyText')}
-        />
-      )}
+      <LoadingOrError list={live}>
+        {campaigns.length === 0 && (
+          <EmptyState
+            icon={<ChartColumn size={20} />}
+            title={t('mail.report.emptyTitle')}
+            text={t('mail.report.emptyText')}
+          />
+        )}
+      </LoadingOrError>
     </>
   )
 }

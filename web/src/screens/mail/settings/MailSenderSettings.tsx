@@ -23,10 +23,9 @@ const SENDER_STATUS_BADGES = {
 export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
-  const { item: sender, error, isKnown } = useMailSender(wsId)
+  const { item: sender, ...live } = useMailSender(wsId)
   const { domain } = useMailDomain(wsId)
-  // Without a connection, an empty form would look as if no sender had ever been saved.
-  if (!sender || !isKnown) return <LoadingOrError list={{ error }} />
+  if (!sender) return <LoadingOrError list={live} />
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)

@@ -16,12 +16,16 @@ const { managerChat, managerDeleteThread, live } = vi.hoisted(() => ({
     members: [] as object[],
     messages: {} as Record<string, object[]>,
     loading: false,
-    timedOut: false,
+    isUnreachable: false,
     version: 0,
     listeners: new Set<() => void>(),
   },
 }))
 vi.mock('../../../services/database.ts', () => ({ db: {}, waitForWrites: async () => {} }))
+vi.mock('../../../services/reachability.ts', () => ({
+  useIsUnreachable: () => live.isUnreachable,
+  useReconnectCount: () => 0,
+}))
 vi.mock('../../../services/serverOperation.ts', () => ({
   serverOperation: (name: string) =>
     ({ managerChat, managerDeleteThread })[name] ?? (async () => ({ suggestions: [] })),
@@ -39,8 +43,8 @@ vi.mock('../../../services/useLiveList.ts', () => ({
     const messages = () => (live.messages[threadId ?? ''] ?? []).toReversed()
     const stored = max ? messages() : threadId ? live.threads : live.members
     const items = (key ? stored : []).map((one) => toItem(one, (one as { id: string }).id))
-    const { loading, timedOut } = live
-    return { items: loading ? [] : items, loading, isKnown: !loading && !timedOut, timedOut, error: null }
+    const { loading } = live
+    return { items: loading ? [] : items, loading, error: null }
   },
 }))
 vi.mock('../../../data/brand/brand.ts', () => ({ useBrand: () => ({ profile: {} }) }))
@@ -55,7 +59,7 @@ beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({ threadId: 'today' })
   const members = [{ id: 'ove', name: 'Ove', email: 'ove@salong.se' }]
-  Object.assign(live, { threads: [TODAY], members, loading: false, timedOut: false })
+  Object.assign(live, { threads: [TODAY], members, loading: false, isUnreachable: false })
   live.messages = { today: [{ id: 'a', role: 'assistant', text: 'Hello **there**' }] }
 })
 afterEach(() => {
@@ -211,8 +215,8 @@ test("a prompt from another screen is sent once to today's chat, as soon as that
   expect([router.state.location.state, composer().value]).toEqual([null, 'Plan next week'])
 })
 
-test('if the list of chats does not load in time, a message goes to a new chat', async () => {
-  live.timedOut = true
+test('if the server can not be reached, a message goes to a new chat', async () => {
+  Object.assign(live, { loading: true, isUnreachable: true })
   live.threads = []
   open()
   type('Hej')
@@ -221,7 +225,7 @@ test('if the list of chats does not load in time, a message goes to a new chat',
 })
 
 test('the URL selects a chat, which gets the message even if the server is slow to load it', async () => {
-  live.timedOut = true
+  live.loading = true
   const { router } = open('/w/w1/manager?t=theirs')
   expect([router.state.location.search, screen.queryByText(/^Hi, I am Ruvo/)]).toEqual(['', null])
   type('Hej')

@@ -30,11 +30,9 @@ export function ManagerChat() {
   const uid = useAuth().user?.uid ?? ''
   const { profile } = useBrand(wsId)
   const { items: members } = useMembers(wsId)
-  const { threads, areThreadsKnown, title, threadId, isChatLoading, chooseThread } = useShownThread(wsId, uid)
-  const { items: messages, loading, timedOut, error: loadError } = useManagerMessages(wsId, threadId)
-  // If loading has failed, an empty list does not mean that the chat is empty.
-  const isUnreachable = messages.length === 0 && Boolean(timedOut || loadError)
-  const isNewChat = messages.length === 0 && !loading && !isUnreachable
+  const { list, title, threadId, isChatLoading, chooseThread } = useShownThread(wsId, uid)
+  const { items: messages, loading, error: loadError } = useManagerMessages(wsId, threadId)
+  const isNewChat = messages.length === 0 && !loading && !loadError
   const lastQuestionId = messages.findLast(({ role }) => role === 'user')?.id
   const { draft, sent, isThinking, error, fail, attempt, send } = useSendMessage({
     wsId,
@@ -68,13 +66,7 @@ export function ManagerChat() {
     <section className="bm-card bm-chat">
       <header>
         <h2>{(!isNewChat && title) || t('manager.newChat')}</h2>
-        <ThreadPicker
-          threads={threads}
-          isKnown={areThreadsKnown}
-          shownId={threadId}
-          onPick={chooseThread}
-          onDelete={deleteThread}
-        />
+        <ThreadPicker list={list} shownId={threadId} onPick={chooseThread} onDelete={deleteThread} />
         <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => chooseThread(null)}>
           <Plus size={16} aria-hidden />
           <span>{t('manager.newChat')}</span>
@@ -84,9 +76,9 @@ export function ManagerChat() {
         <Greeting wsId={wsId} brand={profile} onPick={sendPlain} onError={fail} />
       ) : (
         <MessageLog key={threadId} label={managerNameOf(profile)} lastSent={pendingText} silent>
-          {(loading || isChatLoading || isUnreachable) && !pendingText && (
+          {(loading || isChatLoading || loadError) && !pendingText && (
             <li>
-              <LoadingOrError list={{ error: loadError }} />
+              <LoadingOrError list={{ loading: true, error: loadError }} />
             </li>
           )}
           {messages.map((message) => (

@@ -9,21 +9,20 @@ import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmOpen } from '../../../services/confirm.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 
 interface ThreadPickerProps {
-  threads: ManagerThread[]
-  /** False until the server has confirmed `threads`. */
-  isKnown: boolean
+  list: LiveList<ManagerThread>
   shownId: string | null
   onPick: (threadId: string) => void
   onDelete: (threadId: string) => Promise<void>
 }
 
-export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps) {
+export function ThreadPicker({ list, ...choice }: ThreadPickerProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
-  const label = t('manager.chats', { n: isKnown ? threads.length : '–' })
+  const label = t('manager.chats', { n: list.loading || list.error ? '–' : list.items.length })
 
   function pick(threadId: string) {
     setIsOpen(false)
@@ -49,17 +48,19 @@ export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps)
         align="right"
         width={360}
       >
-        {threads.length > 0 || isKnown ? (
-          <ThreadList threads={threads} {...choice} onPick={pick} />
-        ) : (
-          <LoadingOrError />
-        )}
+        <LoadingOrError list={list}>
+          <ThreadList threads={list.items} {...choice} onPick={pick} />
+        </LoadingOrError>
       </Popover>
     </div>
   )
 }
 
-function ThreadList({ threads, shownId, onPick, onDelete }: Omit<ThreadPickerProps, 'isKnown'>) {
+interface ThreadListProps extends Omit<ThreadPickerProps, 'list'> {
+  threads: ManagerThread[]
+}
+
+function ThreadList({ threads, shownId, onPick, onDelete }: ThreadListProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const list = useFocusRecovery<HTMLUListElement>()

@@ -2,11 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { parseId } from '../../../../../shared/stored.ts'
 import { todaysThread, useManagerThreads } from '../../../data/manager/threads.ts'
-import { isPending } from '../../../services/listState.ts'
+import { useIsUnreachable } from '../../../services/reachability.ts'
 
 /** The chat to show: the chosen one, or else the member's latest chat of today. */
 export function useShownThread(wsId: string, uid: string) {
-  const { items: threads, ...live } = useManagerThreads(wsId)
+  const list = useManagerThreads(wsId)
+  const { items: threads } = list
+  const isUnreachable = useIsUnreachable()
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
   const linkedId = new URLSearchParams(search).get('t')
@@ -24,11 +26,11 @@ export function useShownThread(wsId: string, uid: string) {
   }, [linkedId])
 
   return {
-    threads,
-    areThreadsKnown: live.isKnown,
+    list,
     threadId,
     title: threads.find(({ id }) => id === threadId)?.title,
-    isChatLoading: chosenId === undefined && isPending(live),
+    // Without a connection, the next message starts a new chat.
+    isChatLoading: chosenId === undefined && list.loading && !isUnreachable,
     chooseThread,
   }
 }

@@ -26,10 +26,11 @@ export function IdeasPanel() {
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
       {canEdit && <IdeaForm wsId={wsId} />}
-      {list.loading && <LoadingOrError list={list} />}
-      {items.length === 0 && !list.loading && (
-        <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
-      )}
+      <LoadingOrError list={list}>
+        {items.length === 0 && (
+          <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
+        )}
+      </LoadingOrError>
       {usedCount > 0 && (
         <button
           type="button"

@@ -44,10 +44,9 @@ export function ManagerMemoryTab() {
       }
     >
       <div ref={box} tabIndex={-1}>
-        {live.loading && <LoadingOrError list={live} />}
-        {live.isKnown && items.length === 0 && (
-          <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>
-        )}
+        <LoadingOrError list={live}>
+          {items.length === 0 && <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>}
+        </LoadingOrError>
         <ul>
           {items.map((memory) => (
             <MemoryRow
@@ -84,7 +83,7 @@ export function ManagerMemoryTab() {
           )}
         </AddForm>
       )}
-      {canEdit && live.isKnown && <MemoryText wsId={wsId} uid={uid} items={items} />}
+      {canEdit && !live.loading && !live.error && <MemoryText wsId={wsId} uid={uid} items={items} />}
     </ExplainedCard>
   )
 }

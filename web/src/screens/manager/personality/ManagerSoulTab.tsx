@@ -17,7 +17,11 @@ const HOUSE_RULES = ['approval', 'invent', 'contacts', 'suspended'] as const
 export function ManagerSoulTab() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)
-  return brand.isKnown ? <ManagerSoul wsId={wsId} profile={brand.profile} /> : <LoadingOrError list={brand} />
+  return (
+    <LoadingOrError list={brand}>
+      <ManagerSoul wsId={wsId} profile={brand.profile} />
+    </LoadingOrError>
+  )
 }
 
 function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile }) {

@@ -54,6 +54,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
         />
         {pillar && <span className="bm-badge">{pillar}</span>}
         {!channels.loading &&
+          !channels.error &&
           item.channelIds.map((id) => <ChannelMark key={id} id={id} channel={channels.byId[id]} />)}
         {isWide && decisionButtons}
         {result && <ResultBadge status={result.status} />}

@@ -61,7 +61,7 @@ export function PlanReview({ wsId, plan }: PlanReviewProps) {
     wsId,
     items.flatMap(({ mediaIds }) => mediaIds),
   )
-  const showsWarnings = isEditable && channels.isKnown && media.isComplete
+  const showsWarnings = isEditable && !channels.loading && !channels.error && media.isComplete
   const listWarnings = (item: PlanItem) =>
     showsWarnings && item.decision !== 'skipped'
       ? listItemWarnings(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })

@@ -12,8 +12,7 @@ import { PlanScreen } from './PlanScreen.tsx'
 
 interface LivePlan {
   item?: WeekPlan | null
-  isKnown?: boolean
-  timedOut?: boolean
+  loading: boolean
   error?: Error
 }
 
@@ -35,7 +34,7 @@ vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
 vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
 vi.mock('../../../data/channels/channels.ts', () => ({
-  useChannels: () => ({ items: Object.values(channels), byId: channels, isKnown: true }),
+  useChannels: () => ({ items: Object.values(channels), byId: channels, loading: false, error: null }),
 }))
 vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
 vi.mock('../../../components/media/MediaPicker.tsx', () => ({
@@ -58,14 +57,14 @@ const itemOf = (id: string) => ({
 
 const show = (fields: object) => {
   const plan = { weekStart: '2026-12-28', status: 'proposed', items: IDS.map(itemOf), ...fields }
-  live.store.set({ item: normalizePlan(plan, 'p1'), isKnown: true })
+  live.store.set({ item: normalizePlan(plan, 'p1'), loading: false })
 }
 
 beforeEach(() => {
   applyPlan.mockReset().mockResolvedValue({})
   workspace.canEdit = true
   window.scrollTo = () => undefined
-  live.store = createStore({})
+  live.store = createStore<LivePlan>({ loading: true })
   show({})
 })
 afterEach(() => {
@@ -219,10 +218,9 @@ test("viewers can't edit anything", async () => {
 })
 
 test.each<[string, LivePlan, string]>([
-  ['nothing yet', {}, 'Loading'],
-  ['no server', { item: null, isKnown: false, timedOut: true }, 'We cannot reach the server'],
-  ['no such plan', { item: null, isKnown: true }, 'Plan not found.'],
-  ['a refusal', { error: new Error('Not for you.') }, 'Not for you.'],
+  ['nothing yet', { loading: true }, 'Loading'],
+  ['no such plan', { item: null, loading: false }, 'Plan not found.'],
+  ['a refusal', { loading: false, error: new Error('Not for you.') }, 'Not for you.'],
 ])('with %s, the screen shows a matching message', async (_, answer, text) => {
   live.store.set(answer)
   await open()

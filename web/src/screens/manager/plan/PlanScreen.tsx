@@ -6,6 +6,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePlan } from '../../../data/manager/plans.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useIsUnreachable } from '../../../services/reachability.ts'
 import { PlanReview } from './PlanReview.tsx'
 
 /** A plan is a week of proposed posts, which members edit, approve or skip. */
@@ -20,16 +21,10 @@ export function PlanScreen() {
 
 function LivePlan({ wsId, planId }: { wsId: string; planId: string }) {
   const { t } = useT()
-  const { item: plan, isKnown, timedOut, error } = usePlan(wsId, planId)
-  if (error && !plan) return <Message tone="danger">{errorText(t, error)}</Message>
-  if (plan) {
-    return (
-      <>
-        {error && <Message tone="danger">{errorText(t, error)}</Message>}
-        <PlanReview wsId={wsId} plan={plan} />
-      </>
-    )
-  }
-  if (isKnown) return <Message tone="danger">{t('plan.notFound')}</Message>
-  return timedOut ? <p role="status">{t('plan.waiting')}</p> : <Loading size="lg" />
+  const { item: plan, loading, error } = usePlan(wsId, planId)
+  const isUnreachable = useIsUnreachable()
+  if (plan) return <PlanReview wsId={wsId} plan={plan} />
+  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
+  if (!loading) return <Message tone="danger">{t('plan.notFound')}</Message>
+  return isUnreachable ? <p role="status">{t('plan.waiting')}</p> : <Loading size="lg" />
 }

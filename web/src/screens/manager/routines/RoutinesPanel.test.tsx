@@ -9,7 +9,7 @@ import { RoutinesPanel } from './RoutinesPanel.tsx'
 import { routineWhenText } from './routineWhenText.ts'
 
 const { live, operation } = vi.hoisted(() => ({
-  live: { items: [] as unknown[], loading: false, isKnown: true, error: null },
+  live: { items: [] as unknown[], loading: false, error: null },
   operation: vi.fn(),
 }))
 vi.mock('../../../services/useLiveList.ts', () => ({ useLiveList: () => live }))

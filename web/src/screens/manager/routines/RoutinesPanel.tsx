@@ -26,7 +26,6 @@ export function RoutinesPanel() {
   return (
     <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
-      {live.loading && <LoadingOrError list={live} />}
       {canEdit && edited === undefined && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setEdited(null)}>
           <Plus size={18} aria-hidden />
@@ -42,13 +41,15 @@ export function RoutinesPanel() {
           onClose={close}
         />
       )}
-      {live.isKnown && edited === undefined && items.length === 0 && (
-        <EmptyState
-          icon={<CalendarClock size={20} />}
-          title={t('manager.routine.empty')}
-          text={t('manager.routine.emptyText')}
-        />
-      )}
+      <LoadingOrError list={live}>
+        {edited === undefined && items.length === 0 && (
+          <EmptyState
+            icon={<CalendarClock size={20} />}
+            title={t('manager.routine.empty')}
+            text={t('manager.routine.emptyText')}
+          />
+        )}
+      </LoadingOrError>
       {items.length > 0 && (
         <ul className="bm-card bm-routines">
           {items.map((routine) => (

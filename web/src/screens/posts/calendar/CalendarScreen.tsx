@@ -19,6 +19,7 @@ import { proposePlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { combineListStates } from '../../../services/listState.ts'
 import { notify } from '../../../services/notices.ts'
 import {
   formatDayKey,
@@ -70,7 +71,7 @@ export function CalendarScreen() {
     return { ...weekRange(anchor, zone), days: weekDays(anchor, zone), inMonth: () => true }
   }, [anchor, view, zone])
   const periodPosts = usePosts(wsId, { from: period.from, to: period.to })
-  const { items: posts, isKnown } = periodPosts
+  const { items: posts } = periodPosts
   const drafts = usePosts(wsId, { statuses: ['draft'] })
   const channels = useChannels(wsId)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
@@ -119,16 +120,18 @@ export function CalendarScreen() {
   }
 
   // The start checklist also asks members to connect a channel. So the empty state waits until the checklist is hidden.
+  const postLists = combineListStates(periodPosts, drafts)
+  const allLists = combineListStates(postLists, channels)
   const isEmpty =
     Boolean(current?.onboardingHiddenAt) &&
-    channels.isKnown &&
+    !allLists.loading &&
+    !allLists.error &&
     channels.items.length === 0 &&
-    isKnown &&
-    drafts.isKnown &&
     posts.length === 0 &&
     undated.length === 0
 
-  const dayProps = { days, zone, isKnown, canEdit, newPostPath, onOpen: openPost }
+  const isLoaded = !periodPosts.loading && !periodPosts.error
+  const dayProps = { days, zone, isLoaded, canEdit, newPostPath, onOpen: openPost }
 
   return (
     <>
@@ -198,7 +201,7 @@ export function CalendarScreen() {
 
       {(undated.length > 0 || drafts.error) && (
         <section className="bm-stack">
-          <h2>{t('calendar.drafts', { n: drafts.isKnown ? undated.length : '–' })}</h2>
+          <h2>{t('calendar.drafts', { n: drafts.error ? '–' : undated.length })}</h2>
           {drafts.error && <LoadingOrError list={drafts} />}
           <div className="bm-row">
             {undated.map((post) => (
@@ -216,7 +219,7 @@ export function CalendarScreen() {
           wsId={wsId}
           zone={zone}
           posts={shownPosts}
-          isKnown={isKnown && drafts.isKnown}
+          list={postLists}
           preselect={posts.map(({ id }) => id)}
           onClose={() => setDialog(null)}
         />

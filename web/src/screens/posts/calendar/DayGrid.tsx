@@ -22,7 +22,7 @@ export interface DaysProps {
   days: CalendarDay[]
   zone: string
   /** True once the posts of the period have loaded. */
-  isKnown: boolean
+  isLoaded: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string
   onOpen: (post: Post) => void
@@ -54,7 +54,7 @@ interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
   day: CalendarDay
 }
 
-function DayCell({ day, zone, isKnown, canEdit, newPostPath, onOpen, onMove }: DayCellProps) {
+function DayCell({ day, zone, isLoaded, canEdit, newPostPath, onOpen, onMove }: DayCellProps) {
   const { t } = useT()
   const [isDraggedOver, setIsDraggedOver] = useState(false)
 
@@ -102,7 +102,7 @@ function DayCell({ day, zone, isKnown, canEdit, newPostPath, onOpen, onMove }: D
           onOpen={onOpen}
         />
       ))}
-      {day.posts.length === 0 && !isKnown && <p className="bm-hint">–</p>}
+      {day.posts.length === 0 && !isLoaded && <p className="bm-hint">–</p>}
     </section>
   )
 }

@@ -10,14 +10,14 @@ interface DayListProps extends DaysProps {
   dayToShow: string
 }
 
-export function DayList({ dayToShow, days, zone, isKnown, canEdit, newPostPath, onOpen }: DayListProps) {
+export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath, onOpen }: DayListProps) {
   const { t } = useT()
   const dayRef = useRef<HTMLElement>(null)
   useEffect(() => {
-    // Waits for `isKnown`, because the posts of earlier days push this day down. Waits a frame, because `Layout`
+    // Waits for `isLoaded`, because the posts of earlier days push this day down. Waits a frame, because `Layout`
     // scrolls a new screen to its top.
-    if (isKnown) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
-  }, [isKnown])
+    if (isLoaded) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
+  }, [isLoaded])
   return (
     <div className="bm-day-list">
       {days.map(({ key, day, isToday, posts }) => (
@@ -44,7 +44,7 @@ export function DayList({ dayToShow, days, zone, isKnown, canEdit, newPostPath, 
           {posts.map((post) => (
             <PostChip key={post.id} post={post} zone={zone} onOpen={onOpen} />
           ))}
-          {posts.length === 0 && <p className="bm-hint">{isKnown ? t('calendar.dayEmpty') : '–'}</p>}
+          {posts.length === 0 && <p className="bm-hint">{isLoaded ? t('calendar.dayEmpty') : '–'}</p>}
         </section>
       ))}
     </div>

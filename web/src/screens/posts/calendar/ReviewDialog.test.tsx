@@ -30,7 +30,7 @@ const dialog = (posts: Post[]) => (
       wsId="w1"
       zone="Europe/Stockholm"
       posts={posts}
-      isKnown
+      list={{ loading: false, error: null }}
       preselect={posts.map(({ id }) => id)}
       onClose={() => {}}
     />

@@ -15,6 +15,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { createReview, findCurrentReview, REVIEW_MAX_POSTS } from '../../../data/posts/reviews.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import type { ListState } from '../../../services/listState.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 
 interface SentReview extends CreatedReview {
@@ -27,15 +28,15 @@ const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : find
 interface ReviewDialogProps {
   wsId: string
   posts: Post[]
-  /** True once the posts have loaded. */
-  isKnown: boolean
+  /** The lists that the posts come from. */
+  list: ListState
   preselect?: string[]
   zone: string
   onClose: () => void
 }
 
 /** Creates a link where the business's client reviews posts, and e-mails it on request. */
-export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClose }: ReviewDialogProps) {
+export function ReviewDialog({ wsId, posts, list, preselect = [], zone, onClose }: ReviewDialogProps) {
   const { t } = useT()
   const reviewablePosts = posts.filter(({ status }) => status === 'draft' || status === 'scheduled')
   const [picked, setPicked] = useState<string[] | null>(null)
@@ -99,11 +100,9 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
       <div className="bm-stack">
         <p className="bm-secondary">{t('review.text')}</p>
         {reviewablePosts.length === 0 ? (
-          isKnown ? (
+          <LoadingOrError list={list}>
             <p>{t('review.none')}</p>
-          ) : (
-            <LoadingOrError />
-          )
+          </LoadingOrError>
         ) : (
           <fieldset className="bm-group">
             <legend className="bm-label">

@@ -29,7 +29,7 @@ export function ChannelsCard({
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-channels">
       <h2 id="composer-channels">{t('composer.channels')}</h2>
-      {!list.isKnown && channels.length === 0 && <LoadingOrError list={list} />}
+      {channels.length === 0 && <LoadingOrError list={list} />}
       <div className="bm-choices">
         {channels.map((channel) => {
           const { id, platform, name } = channel

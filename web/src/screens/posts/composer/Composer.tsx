@@ -87,7 +87,7 @@ export function Composer({ arrival }: ComposerProps) {
     () => listUnlistedChannels(edit.targets, channelList.byId),
     [edit.targets, channelList.byId],
   )
-  const disconnected = channelList.isKnown ? unlisted : NO_CHANNELS
+  const disconnected = channelList.loading || channelList.error ? NO_CHANNELS : unlisted
   const channelById = useMemo(
     () => ({ ...channelList.byId, ...Object.fromEntries(unlisted.map((one) => [one.id, one])) }),
     [channelList.byId, unlisted],
@@ -197,7 +197,7 @@ export function Composer({ arrival }: ComposerProps) {
           )
         }
       />
-      {canEdit && channelList.isKnown && channels.length === 0 && (
+      {canEdit && !channelList.loading && !channelList.error && channels.length === 0 && (
         <p className="bm-banner bm-banner-warn">
           <span>{t('composer.noChannels')}</span>
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>

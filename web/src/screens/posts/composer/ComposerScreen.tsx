@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { useLocation, useParams } from 'react-router'
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
-import { isPending } from '../../../services/listState.ts'
 import { Composer } from './Composer.tsx'
 
 /**
@@ -12,7 +11,7 @@ import { Composer } from './Composer.tsx'
 export function ComposerScreen() {
   const { key, state } = useLocation()
   const { wsId } = useParams()
-  const channels = useChannels(wsId)
+  const { loading } = useChannels(wsId)
   // `arrival` is the key of the history entry in which the composer was opened.
   const [shown, setShown] = useState({ key, arrival: key })
   if (shown.key !== key) {
@@ -20,6 +19,6 @@ export function ComposerScreen() {
     setShown({ key, arrival: isSameComposer ? shown.arrival : key })
   }
   // The channels are above the text, and would push it down if they appeared while the member types.
-  if (isPending(channels)) return <FullScreenSpinner />
+  if (loading) return <FullScreenSpinner />
   return <Composer key={shown.arrival} arrival={shown.arrival} />
 }

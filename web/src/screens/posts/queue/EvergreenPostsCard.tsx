@@ -20,7 +20,7 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
   const countOf = ({ evergreen }: Post) => evergreen?.count ?? 0
   const posts = items.toSorted((a, b) => countOf(a) - countOf(b))
 
-  if (list.loading) return <LoadingOrError list={list} />
+  if (list.loading || list.error) return <LoadingOrError list={list} />
   if (posts.length === 0) {
     return (
       <EmptyState
@@ -31,7 +31,7 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
     )
   }
   return (
-    <AccountCard title={t('evergreen.posts', { n: list.isKnown ? posts.length : '–' })}>
+    <AccountCard title={t('evergreen.posts', { n: posts.length })}>
       <ul className="bm-posts">
         {posts.map((post) => (
           <li key={post.id} className="bm-post">

@@ -78,7 +78,6 @@ export function QueueScreen() {
           zone={zone}
           statuses={QUEUE_TABS[tab]}
           since={tab === findTab(status) ? since : undefined}
-          needsServerAnswer={tab === findTab(status)}
           onError={fail}
         />
       )}
@@ -91,21 +90,17 @@ interface PostListProps {
   zone: string
   statuses: readonly PostStatus[]
   since?: number
-  /**
-   * The previous screen may know of a post that the cached list lacks. So "nothing here" is only shown once the server
-   * has answered.
-   */
-  needsServerAnswer: boolean
   onError: (error: unknown) => void
 }
 
-function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError }: PostListProps) {
+function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
   const { t } = useT()
   const { items, ...list } = usePosts(wsId, { statuses })
   if (items.length === 0) {
-    if (list.loading || (needsServerAnswer && !list.isCurrent)) return <LoadingOrError list={list} />
     return (
-      <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
+      <LoadingOrError list={list}>
+        <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
+      </LoadingOrError>
     )
   }
   const isPublishedTab = statuses.includes('published')

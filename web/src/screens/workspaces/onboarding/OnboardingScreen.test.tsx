@@ -21,9 +21,14 @@ vi.mock('../../../data/workspaces/seedIndustry.ts', () => ({}))
 vi.mock('../../../data/workspaces/workspaces.ts', () => ({ WORKSPACE_NAME_INPUT: {} }))
 vi.mock('../../../services/useLiveDocument.ts', () => ({
   useLiveDocument: (path: string, { toItem }: { toItem: (stored: unknown) => unknown }) => {
-    const { stored, ...answer } = { stored: undefined, isKnown: true, ...mocks.access[path] }
-    return 'error' in answer ? { error: answer.error } : { ...answer, item: toItem(stored) }
+    const { stored, ...answer } = { stored: undefined, loading: false, error: null, ...mocks.access[path] }
+    return answer.loading || answer.error ? answer : { ...answer, item: toItem(stored) }
   },
+}))
+
+vi.mock('../../../services/reachability.ts', () => ({
+  useIsUnreachable: () => true,
+  useReconnectCount: () => 0,
 }))
 
 beforeEach(() => {
@@ -32,7 +37,7 @@ beforeEach(() => {
 })
 
 const REFUSED = { error: new Error('No') }
-const SILENT = { isKnown: false, timedOut: true }
+const SILENT = { loading: true }
 const APPROVAL = { stored: { mode: 'approval' } }
 
 test.each([

@@ -10,6 +10,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useSignupAccess } from '../../../data/account/signupAccess.ts'
 import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { useIsUnreachable } from '../../../services/reachability.ts'
 import { CreateWorkspaceForm } from './CreateWorkspaceForm.tsx'
 import { AccessGate } from './gate/AccessGate.tsx'
 import { useEnterWorkspace } from './useEnterWorkspace.ts'
@@ -19,6 +20,7 @@ export function OnboardingScreen() {
   const { t } = useT()
   const { user } = useAuth()
   const { workspaces, loading, unreachable } = useWorkspace()
+  const isUnreachable = useIsUnreachable()
   const isAdmin = useIsAdmin()
   const signupAccess = useSignupAccess(user?.uid)
   const invite = useInvite()
@@ -36,14 +38,16 @@ export function OnboardingScreen() {
   const needsAccess = !isAdmin && !hasWorkspaces && user?.emailVerified
   // A spinner must not replace the open form while the user is typing.
   if (!isFormOpen) {
-    if (loading || (needsAccess && signupAccess.loading)) return <FullScreenSpinner />
+    if (loading) return <FullScreenSpinner />
     if (unreachable && !hasWorkspaces) {
       // The user may have a workspace: `/` opens it once the server answers. A failed invitation stays here, where a
       // reload retries it.
       return invite.state === 'failed' ? <UnreachableNotice /> : <Navigate to="/" replace />
     }
   }
-  if (needsAccess && !signupAccess.isKnown) return <UnreachableNotice />
+  if (needsAccess && signupAccess.error) return <UnreachableNotice />
+  if (needsAccess && signupAccess.loading)
+    return isUnreachable ? <UnreachableNotice /> : <FullScreenSpinner />
   if (!isFormOpen) setIsFormOpen(true)
 
   const notice = invite.state === 'failed' && (

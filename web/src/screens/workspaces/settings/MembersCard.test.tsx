@@ -7,7 +7,7 @@ const mocks = vi.hoisted(() => ({ setMemberRole: vi.fn(), role: 'editor' }))
 
 vi.mock('../../../data/workspaces/members.ts', () => ({
   setMemberRole: mocks.setMemberRole,
-  useMembers: () => ({ items: [{ id: 'eva', email: 'eva@salong.se', role: mocks.role }], isKnown: true }),
+  useMembers: () => ({ items: [{ id: 'eva', email: 'eva@salong.se', role: mocks.role }], loading: false }),
 }))
 vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ isOwner: true }) }))

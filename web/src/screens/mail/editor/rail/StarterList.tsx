@@ -4,7 +4,6 @@ import { useStarters } from '../../../../components/mail/starterPicker/useStarte
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/listState.ts'
 import type { Replace } from './useReplacement.ts'
 
 interface StarterListProps {
@@ -15,7 +14,7 @@ interface StarterListProps {
 
 export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
   const { t } = useT()
-  const { profile, kit, ...brandState } = useBrand(wsId)
+  const { profile, kit, loading } = useBrand(wsId)
   const { build } = useStarters(wsId, { profile, kit })
 
   async function applyStarter(kind: StarterKind) {
@@ -40,7 +39,7 @@ export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
                 className="bm-menu-item"
                 icon={<Icon size={18} aria-hidden />}
                 // Until the brand is loaded, the e-mail would get the wrong colours and no logo.
-                disabled={isPending(brandState)}
+                disabled={loading}
                 onClick={() => applyStarter(kind)}
               >
                 {t(`mail.starter.${kind}`)}

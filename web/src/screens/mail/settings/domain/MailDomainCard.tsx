@@ -36,12 +36,10 @@ interface MailDomainCardProps {
 export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
-  const { domain, loading, error, timedOut } = useMailDomain(wsId)
+  const { domain, loading, error } = useMailDomain(wsId)
   const actions = useDomainActions()
   const card = useFocusRecovery<HTMLElement>()
-  // Without a connection, a missing domain may only mean that it isn't cached. The card then stays hidden, instead of
-  // offering to add one.
-  if (!error && (loading || (timedOut && !domain))) return null
+  if (loading) return null
 
   const shared = sharedFromAddress(sender.handle, config.sendingDomain)
   const isSenderReady = Boolean(sender.handle && sender.tenantName)

@@ -124,7 +124,7 @@ interface TagFieldsProps {
 
 function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
   const { t } = useT()
-  const { isKnown } = useTags(wsId)
+  const { loading, error } = useTags(wsId)
   const existingIds = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
   const isFull = existingIds.length >= FORM_TAGS_MAX
   const toggle = (id: string, isOn: boolean) =>
@@ -132,7 +132,7 @@ function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{t('email.forms.field.tags')}</legend>
-      {tags.length === 0 && isKnown && <p className="bm-hint">{t('email.forms.noTags')}</p>}
+      {tags.length === 0 && !loading && !error && <p className="bm-hint">{t('email.forms.noTags')}</p>}
       <div className="bm-row bm-form-tags">
         {tags.map(({ id, name }) => (
           <Check

@@ -22,7 +22,7 @@ test.each([
 ])('a form’s welcome e-mail can be switched on and off: %o', (stored, badge, label, action) => {
   const form = normalizeMailForm({ welcome: { sequenceId: 's1', mailId: 'm1' } }, 'f1')
   const items = [normalizeMailSequence({ kind: 'welcome', ...stored }, 's1')]
-  const sequences = { items, error: null, isKnown: true, isCurrent: true, loading: false }
+  const sequences = { items, error: null, loading: false }
   render(
     <LocaleProvider>
       <MemoryRouter>

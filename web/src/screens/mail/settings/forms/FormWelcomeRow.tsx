@@ -31,7 +31,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRo
   const sequence = sequences.items.find(({ id }) => id === sequenceId)
   const status = sequence && sequence.status !== 'archived' ? sequence.status : undefined
   // Without this check, a form whose welcome automation is still loading would seem to have none.
-  const isKnown = !sequenceId || sequences.isCurrent
+  const isKnown = !sequenceId || (!sequences.loading && !sequences.error)
   const mailPath = `/w/${wsId}/mail`
   return (
     <div className="bm-stack bm-card-part">

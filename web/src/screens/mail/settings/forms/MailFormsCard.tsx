@@ -41,8 +41,9 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
       {!isSenderReady(sender) && (
         <Message tone="warn">{t(sender.status ? 'email.forms.senderHeld' : 'email.forms.noSender')}</Message>
       )}
-      {forms.loading && <LoadingOrError list={forms} />}
-      {forms.isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
+      <LoadingOrError list={forms}>
+        {forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
+      </LoadingOrError>
       {forms.items.map((form) => (
         <MailFormCard
           key={form.id}
@@ -57,7 +58,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
         <BusyButton
           className="bm-btn bm-btn-secondary"
           icon={<Plus size={18} aria-hidden />}
-          disabled={!forms.isKnown}
+          disabled={forms.loading || forms.error !== null}
           onClick={() => attempt(create)}
         >
           {t('email.forms.create')}

@@ -4,7 +4,6 @@ import { formatMoney, largestCurrencyEntry } from '../../../../../../shared/mone
 import { collectLinkTargets } from '../../../../../../shared/pages/check/pageContents.ts'
 import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
-import { Loading } from '../../../../components/ui/Loading.tsx'
 import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useSalesStat } from '../../../../data/apps/salesStats.ts'
@@ -25,19 +24,19 @@ interface PageStatsPanelProps {
 export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const { t } = useT()
   const [firstDay] = useState(firstShownDay)
-  const { days: stats, loading, error, timedOut } = usePageStats(wsId, page.id, firstDay)
+  const { days: stats, loading, error } = usePageStats(wsId, page.id, firstDay)
   const { sales = 0, revenue, bookings = 0 } = useSalesStat(wsId, pageSalesKey(page.id)) ?? {}
   const { days, views, taps, links } = useMemo(() => summarizePageStats(stats, firstDay), [stats, firstDay])
   const maxViews = Math.max(1, ...days.map((day) => day.views))
   const money = sales > 0 ? largestCurrencyEntry(revenue) : null
-  const formatCount = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))
+  const formatCount = (count: number) => count.toLocaleString(intlLocale())
 
-  if (page.status !== 'published' && stats.length === 0 && !timedOut && !error)
-    return loading ? <Loading /> : <p className="bm-page-tab bm-muted">{t('pages.stats.notLive')}</p>
+  if (loading) return <LoadingOrError list={{ loading, error }} />
+  if (page.status !== 'published' && stats.length === 0 && !error)
+    return <p className="bm-page-tab bm-muted">{t('pages.stats.notLive')}</p>
   return (
     <div className="bm-page-tab">
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {timedOut && stats.length === 0 && <LoadingOrError />}
       <dl className="bm-page-figures">
         <Figure value={formatCount(views)} caption={t('pages.stats.views')} />
         <Figure value={formatCount(taps)} caption={t('pages.stats.clicks')} />

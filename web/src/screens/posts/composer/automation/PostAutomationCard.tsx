@@ -24,7 +24,7 @@ interface PostAutomationCardProps {
 export function PostAutomationCard(props: PostAutomationCardProps) {
   const { wsId, automation, hasChannel, editable, disabled, onChange, onBusy } = props
   const { t } = useT()
-  const { items: flows, isCurrent } = useFlows(wsId)
+  const { items: flows, loading, error } = useFlows(wsId)
   /**
    * Whether the form is open. Undefined before it is first opened. False after it was closed: the button then takes
    * over the focus.
@@ -65,7 +65,7 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
         <ChosenFlow
           wsId={wsId}
           {...chosenFlow}
-          state={stored ? (stored.enabled ? 'on' : 'off') : isCurrent ? 'gone' : 'unknown'}
+          state={stored ? (stored.enabled ? 'on' : 'off') : loading || error ? 'unknown' : 'gone'}
         />
       )}
       {isCreated && <Message tone="ok">{t('composer.automation.created')}</Message>}

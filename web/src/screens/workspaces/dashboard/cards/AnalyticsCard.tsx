@@ -9,15 +9,16 @@ import { useSocialStats } from '../../../../data/channels/useSocialStats.ts'
 import { countText } from '../../../../i18n/countText.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/listState.ts'
+import { combineListStates } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, EmptyLine } from './DashboardCard.tsx'
 import { computeFollowerChange } from './numbers.ts'
 
 export function AnalyticsCard({ wsId, now }: CardProps) {
   const { t } = useT()
-  const live = useChannels(wsId)
-  const channels = live.items.filter((channel) => !isDisconnected(channel))
+  const list = useChannels(wsId)
+  const channels = list.items.filter((channel) => !isDisconnected(channel))
   const stats = useSocialStats(wsId, { channels, days: 7 })
+  const live = combineListStates(list, stats)
   const since = new Date(now - 7 * DAY_MS).toISOString().slice(0, 10)
   const rows = channels.flatMap((channel) => {
     const followers = computeFollowerChange(stats.series[channel.id]?.followers, since)
@@ -29,7 +30,7 @@ export function AnalyticsCard({ wsId, now }: CardProps) {
       icon={<Users size={18} aria-hidden />}
       wsId={wsId}
       to="analytics"
-      loading={isPending(live) || (stats.loading && !stats.error)}
+      loading={live.loading}
     >
       {rows.length > 0 ? (
         <ul className="bm-dash-numbers">
@@ -52,7 +53,7 @@ export function AnalyticsCard({ wsId, now }: CardProps) {
           ))}
         </ul>
       ) : (
-        <EmptyLine of={{ isKnown: live.isKnown && !stats.error, error: live.error ?? stats.error }}>
+        <EmptyLine of={live}>
           {t(
             channels.some(({ platform }) => statsCapsFor(platform).followers)
               ? 'dashboard.analytics.waiting'

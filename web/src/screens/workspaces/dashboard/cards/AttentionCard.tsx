@@ -8,7 +8,7 @@ import { useChannels } from '../../../../data/channels/channels.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
-import { combineListStates, isPending } from '../../../../services/listState.ts'
+import { combineListStates } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
 import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
 import { useOpenConversations, useRecentFailures } from './recentRecords.ts'
@@ -53,7 +53,7 @@ export function AttentionCard({ wsId, now }: CardProps) {
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={entries.length > 0 ? isPending(all) : !all.isCurrent && !all.error}
+      loading={all.loading && entries.length === 0}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">

@@ -3,7 +3,6 @@ import { Link } from 'react-router'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { formatNumbers } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
 
 const MAX_LISTED = 4
@@ -20,15 +19,11 @@ export function AutomationCard({ wsId, canEdit }: CardProps) {
       icon={<Zap size={18} aria-hidden />}
       wsId={wsId}
       to="flows"
-      loading={isPending(live)}
+      loading={live.loading}
     >
       {flows.length > 0 ? (
         <>
-          {live.isKnown && (
-            <MutedLine>
-              {t('dashboard.automation.active', { n: active.length, total: flows.length })}
-            </MutedLine>
-          )}
+          <MutedLine>{t('dashboard.automation.active', { n: active.length, total: flows.length })}</MutedLine>
           <ul className="bm-dash-list">
             {active.slice(0, MAX_LISTED).map(({ id, name, stats }) => (
               <li key={id}>

@@ -17,7 +17,7 @@ vi.mock('../../../../data/inbox/conversations.ts', () => ({ useConversations }))
 test('the number of new contacts is not 0 if there may be others beyond the loaded ones', () => {
   const old = normalizeConversation({ createdAt: new Date(0), updatedAt: new Date(NOW) }, 'c1')
   const newTile = (items: object[]) => {
-    useConversations.mockReturnValue({ items, loading: false, isKnown: true, error: null })
+    useConversations.mockReturnValue({ items, loading: false, error: null })
     const card = <ContactsCard wsId="w1" uid="u1" canEdit now={NOW} tz="UTC" />
     const { unmount } = render(<MemoryRouter>{card}</MemoryRouter>, { wrapper: LocaleProvider })
     const text = screen.getByRole('link', { name: /New this week/ }).textContent

@@ -1,7 +1,6 @@
 import { ContactRound } from 'lucide-react'
 import { createContactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, MutedLine, StatTile } from './DashboardCard.tsx'
 import { CONVERSATION_WINDOW, countNewContacts, useRecentContacts } from './recentRecords.ts'
 
@@ -18,7 +17,7 @@ export function ContactsCard({ wsId, now, tz }: CardProps) {
     ] as const
   ).map(([name, filter]) => ({
     label: t(`dashboard.contacts.${name}`),
-    value: live.isKnown ? countOf(filter) : undefined,
+    value: live.error ? undefined : countOf(filter),
     state: { filter },
   }))
   return (
@@ -27,14 +26,14 @@ export function ContactsCard({ wsId, now, tz }: CardProps) {
       icon={<ContactRound size={18} aria-hidden />}
       wsId={wsId}
       to="contacts"
-      loading={isPending(live)}
+      loading={live.loading}
     >
       <div className="bm-stat-tiles">
         <StatTile
           wsId={wsId}
           to="contacts"
           label={t('dashboard.contacts.new')}
-          value={live.isKnown ? countNewContacts(contacts, now) : undefined}
+          value={live.error ? undefined : countNewContacts(contacts, now)}
         />
         {tiles.map((tile) => (
           <StatTile key={tile.label} wsId={wsId} to="contacts" {...tile} />

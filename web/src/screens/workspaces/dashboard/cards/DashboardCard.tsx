@@ -4,7 +4,6 @@ import type { DashboardWidgetId } from '../../../../../../shared/account/dashboa
 import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { ListState } from '../../../../services/listState.ts'
-import { useIsUnreachable } from '../../../../services/reachability.ts'
 import './DashboardCard.css'
 
 export interface CardProps {
@@ -28,9 +27,6 @@ interface DashboardCardProps {
   children: ReactNode
 }
 
-/** The card's own content shows errors, so `LoadingOrError` gets none. */
-const NO_ERROR = {}
-
 export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
   const { t } = useT()
   const title = t(`dashboard.w.${id}`)
@@ -47,7 +43,10 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
           </Link>
         )}
       </header>
-      {loading ? <LoadingOrError list={NO_ERROR} className="bm-dash-loading" /> : children}
+      {/* The card's own content shows errors. */}
+      <LoadingOrError list={{ loading, error: null }} className="bm-dash-loading">
+        {children}
+      </LoadingOrError>
     </section>
   )
 }
@@ -83,12 +82,11 @@ interface MutedLineProps {
 export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>
 
 interface EmptyLineProps extends MutedLineProps {
-  of: Pick<ListState, 'isKnown' | 'error'>
+  of: ListState
 }
 
-export function EmptyLine({ of, children }: EmptyLineProps) {
-  const { t } = useT()
-  const isUnreachable = useIsUnreachable()
-  if (isUnreachable) return <MutedLine>{t('app.unreachable')}</MutedLine>
-  return of.isKnown ? <MutedLine>{children}</MutedLine> : <LoadingOrError list={of} />
-}
+export const EmptyLine = ({ of, children }: EmptyLineProps) => (
+  <LoadingOrError list={of}>
+    <MutedLine>{children}</MutedLine>
+  </LoadingOrError>
+)

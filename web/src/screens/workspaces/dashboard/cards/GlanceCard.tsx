@@ -4,7 +4,7 @@ import { formatMonthKey } from '../../../../../../shared/monthKey.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/listState.ts'
+import type { ListState } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, StatTile, type StatTileProps } from './DashboardCard.tsx'
 import { getFailureCutoff, isUnread } from './numbers.ts'
 import {
@@ -19,24 +19,26 @@ export function GlanceCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const upcoming = useUpcomingPosts(wsId, now)
   const failed = useRecentFailures(wsId, now)
-  const { contacts, isKnown } = useRecentContacts(wsId)
-  const { conversations, isKnown: isInboxKnown } = useOpenConversations(wsId)
+  const recent = useRecentContacts(wsId)
+  const inbox = useOpenConversations(wsId)
   const published = useMonthlyUsage(wsId)
+  const ifLoaded = (list: ListState, count: StatTileProps['value']) =>
+    list.loading || list.error ? undefined : count
   const countOf = (matches: (conversation: Conversation) => boolean) =>
-    isInboxKnown ? conversations.filter(matches).length : undefined
+    ifLoaded(inbox, inbox.conversations.filter(matches).length)
 
   const tiles: Omit<StatTileProps, 'wsId'>[] = [
     {
       to: 'calendar',
       // Opens the calendar at the next post, which may be in the following week.
       state: { at: timestampMs(upcoming.posts[0]?.scheduledAt) },
-      value: upcoming.isKnown ? upcoming.posts.length : undefined,
+      value: ifLoaded(upcoming, upcoming.posts.length),
       label: t('dashboard.glance.scheduled'),
     },
     {
       to: 'queue',
       state: { status: 'failed', since: getFailureCutoff(now) },
-      value: failed.isKnown ? failed.posts.length : undefined,
+      value: ifLoaded(failed, failed.posts.length),
       label: t('dashboard.glance.failed'),
       danger: true,
     },
@@ -54,7 +56,7 @@ export function GlanceCard({ wsId, now }: CardProps) {
     },
     {
       to: 'contacts',
-      value: isKnown ? countNewContacts(contacts, now) : undefined,
+      value: ifLoaded(recent, countNewContacts(recent.contacts, now)),
       label: t('dashboard.glance.newContacts'),
     },
     {
@@ -65,12 +67,7 @@ export function GlanceCard({ wsId, now }: CardProps) {
     },
   ]
   return (
-    <DashboardCard
-      id="glance"
-      icon={<Gauge size={18} aria-hidden />}
-      wsId={wsId}
-      loading={isPending(upcoming)}
-    >
+    <DashboardCard id="glance" icon={<Gauge size={18} aria-hidden />} wsId={wsId} loading={upcoming.loading}>
       <div className="bm-stat-tiles">
         {tiles.map((tile) => (
           <StatTile key={tile.label} wsId={wsId} {...tile} />

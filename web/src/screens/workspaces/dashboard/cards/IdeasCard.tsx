@@ -2,7 +2,6 @@ import { Lightbulb } from 'lucide-react'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useIdeas } from '../../../../data/manager/ideas.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, EmptyLine } from './DashboardCard.tsx'
 
 export function IdeasCard({ wsId }: CardProps) {
@@ -14,7 +13,7 @@ export function IdeasCard({ wsId }: CardProps) {
       icon={<Lightbulb size={18} aria-hidden />}
       wsId={wsId}
       to="manager"
-      loading={isPending(live)}
+      loading={live.loading}
     >
       {ideas.length > 0 ? (
         <ul className="bm-dash-ideas">

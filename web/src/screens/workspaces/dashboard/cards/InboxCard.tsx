@@ -3,7 +3,6 @@ import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
 import { type CardProps, DashboardCard, EmptyLine, StatTile } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
@@ -15,7 +14,7 @@ export function InboxCard({ wsId, uid }: CardProps) {
   const { t } = useT()
   const { conversations, ...live } = useOpenConversations(wsId)
   const unread = conversations.filter(isUnread)
-  const known = (count: number) => (live.isKnown ? count : undefined)
+  const known = (count: number) => (live.error ? undefined : count)
   const countOf = (assignee: string | undefined) =>
     conversations.filter(({ assignedTo }) => (assignedTo || undefined) === assignee).length
   return (
@@ -24,7 +23,7 @@ export function InboxCard({ wsId, uid }: CardProps) {
       icon={<MessageCircle size={18} aria-hidden />}
       wsId={wsId}
       to="inbox"
-      loading={isPending(live)}
+      loading={live.loading}
     >
       <div className="bm-stat-tiles">
         <StatTile

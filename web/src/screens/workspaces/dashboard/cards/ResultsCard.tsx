@@ -10,6 +10,7 @@ import { useStripeSales } from '../../../../data/apps/stripeSales.ts'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { combineListStates } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, MutedLine, StatTile } from './DashboardCard.tsx'
 
 const MAX_LISTED = 3
@@ -24,8 +25,8 @@ function formatLargestAmount(amounts: Record<string, number> | undefined): strin
 
 export function ResultsCard({ wsId, now }: CardProps) {
   const { t } = useT()
-  const bookingIntegration = useBookingIntegration(wsId)
-  const stripe = useStripeSales(wsId)
+  const { item: bookingIntegration, ...bookings } = useBookingIntegration(wsId)
+  const { item: stripe, ...stripeSales } = useStripeSales(wsId)
   const { items: flows } = useFlows(wsId)
 
   const month = formatMonthKey(now)
@@ -41,7 +42,7 @@ export function ResultsCard({ wsId, now }: CardProps) {
   return (
     <DashboardCard id="results" icon={<TrendingUp size={18} aria-hidden />} {...apps}>
       {!bookingIntegration || !stripe ? (
-        <LoadingOrError className="bm-dash-loading" />
+        <LoadingOrError list={combineListStates(bookings, stripeSales)} className="bm-dash-loading" />
       ) : isConnected ? (
         <>
           <div className="bm-stat-tiles">

@@ -60,7 +60,7 @@ export function countNewContacts(
 }
 
 export function useRecentContacts(wsId: string) {
-  const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
+  const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW)
   return { ...live, contacts }
 }
 
