@@ -39,7 +39,7 @@ const ANY_TEXT =
   '(?:updates?|announcements?|reminders?|texts?|something(?! else)|(?:few )?(?:words|lines)|' +
   'one|ett(?= (?:om|på|till) )|texter|påminnelse|(?:något|nåt)(?! annat)|' +
   '(?:några )?(?:ord|rader))'
-const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
+const A = '(?:an?|a few|another|some|lite|några|one|two|three|en|ett|nytt|två|tre|\\d)'
 /** "The post" and "my post" are about one that exists. */
 const ADJECTIVE = '(?:(?!(?:the|this|that|my|our|your|last|latest|det|min|mitt|vårt) )[\\p{L}-]+ )'
 const NOUN = `(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?`
@@ -64,7 +64,7 @@ const NEW_TEXT =
 const TO = ` (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) ))`
 const FOR = `(?:${TO})*`
 /** As in "for Instagram on Sunday morning". */
-const FOR_AND_WHEN = `(?:${TO}|,? (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
+const FOR_AND_WHEN = `(?:${TO}| then| då|,? (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 const LIKE = '(?: like (?:this|that)(?: one)?)?'

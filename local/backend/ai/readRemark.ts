@@ -37,7 +37,7 @@ const DOUBTS = anyOf(
 
 /** "It is done. Now change the start" is not for the readers. */
 const HAS_INSTRUCTION =
-  /\?|(?:can you|kan du) |(?:^|[.!?,] |but |now |men |nu )(?:add|change|delete|make|move|put|remove|take|write|byt|flytta|lägg|skriv|sätt|ta bort|ändra) |should (?:say|be) |ska (?:bara )?stå /iu
+  /\?|(?:can you|kan du) |(?:^|[.!?,] |but |now |men |nu )(?:add|bin|change|delete|drop|make|move|put|remove|take|write|byt|flytta|lägg|radera|skriv|släng|sätt|ta bort|ändra) |(?:i (?:want|need)|vill jag ha|behöver jag) |should (?:say|be) |ska (?:bara )?stå /iu
 
 /** Whether a member wants these words in the text, as in "Say that they are gluten-free". */
 export const saysWords = (text: string): boolean => SAY.test(text)

@@ -5,6 +5,7 @@ import {
   addHashtags,
   addQuestion,
   addWords,
+  changeQuotes,
   lengthen,
   makeCalmer,
   makePlayful,
@@ -297,7 +298,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand(
     `(?:(?:${ADD_TEXT}|` +
       '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) (?!more |mer |as |som ))|' +
-      '(?:say|säga?)(?= (?:(?:that|att) )?(?:we|you|the|our|vi|vår|ni|man) )|' +
+      '(?:say|säga?)(?= (?:(?:that|att) )?(?:we|you|people|customers|the|our|vi|vår|ni|man|folk) )|' +
       '(?=(?:that|att) (?!should|is|was|ska|är|var)))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
       'bild|foto|film)(?:er|en|s)?$| ?(?:it|this|that|det)$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +
       `on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
@@ -312,9 +313,15 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
       rewrite: (text) => replaceWords(text, removeQuotes(left), ''),
     }),
   ),
+  // `And "if us order" to "if you order"`, `Drop the "Hello" bit`
+  buildCommand('(?<request>[^"]*"[^"]+".*)', ({ request = '' }) => ({
+    kind: 'text',
+    rewrite: (text) => changeQuotes(text, request),
+    isEverywhere: true,
+  })),
   // "The chairs are blue, not red"
   buildCommand(
-    '(?:.* )?(?<words>(?!then|då)[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+)',
+    "(?:.* )?(?:is|are|says?|on|it['’]?s|är|på|stå|säga) (?<words>[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+)",
     ({ old, words }) => buildReplacement(old, words),
   ),
 ]

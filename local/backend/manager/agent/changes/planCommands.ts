@@ -30,7 +30,7 @@ const ONE_POST =
   `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|` +
   `(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
   `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|` +
-  `(?:inlägg(?:et)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
+  `(?:inlägg(?:et)?|text(?:en)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
   "(?:the )?(?:first|second|third|middle|last)(?: post| ones?)?(?:['’]s)?|" +
   '(?:de[nt] )?(?:första|andra|tredje|sista|i mitten)(?: inlägget)?'
 const REMOVE =
