@@ -21,7 +21,7 @@ export interface WritingRequest<Wish> {
 /** "Do we have a post about curls?" is about posts that exist. */
 const ASKS_FOR_NOTHING_NEW =
   '(?!(?:do(?! (?:me |us )?(?:an?|one|something) )|does|did|have|has|had|is|are|was|were|when|' +
-  'what|which|who|how|can i|is it|går det|kan man|kan jag|why|where|should|any|show|delete|remove|' +
+  'what|which|who|how|can i (?!have|get)|is it|går det|kan man|kan jag (?!få)|why|where|should|any|show|delete|remove|' +
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
@@ -107,7 +107,7 @@ const ORDERS = [
 
 /** As in "Buns are back, post it on Instagram". */
 const POST_IT = new RegExp(
-  `^${OPENING}(?:post|share|publish|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta|on|på)(?!\\p{L}))`,
+  `^${OPENING}(?:post|share|publish|write|skriva?|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta|on|på)(?!\\p{L}))`,
   'iu',
 )
 
@@ -118,7 +118,7 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
 const IT =
-  /^\s*(?:it|this|that|det|detta)(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|$)/iu
+  /^\s*(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
@@ -154,7 +154,11 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     if (!found) continue
     const [command] = found
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
-    const [it = ''] = IT.exec(request.slice(command.length)) ?? []
+    const rest = request.slice(command.length)
+    // "We turn ten on Saturday! Write something festive" has its topic at the start too.
+    const [it = ''] =
+      IT.exec(rest) ??
+      ((/(?:something|något|nåt)$/i.test(command) && /^ \p{L}+(?=[,.!]|$)/u.exec(rest)) || [])
     const order = command + it
     const wanted = request.slice(order.length)
     const message = found.groups?.ask

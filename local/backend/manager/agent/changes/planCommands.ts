@@ -157,7 +157,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
   buildCommand(
-    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?::? .*)?)`,
+    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) (?:post|one|extra|inlägg|on|på) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?::? .*)?)`,
     buildItemChange,
   ),
   // "Move Wednesday to Thursday", "Friday should be about tea"
