@@ -98,6 +98,8 @@ const ORDERS = [
     `(?:tell|remind|e-?mail|påminna?|meddela|informera|mejla|maila) ${READERS}(?: (?:too|as well|också)\\?)?|let ${READERS} know|say|säga?)`,
   // "E-mail the same to our members"
   `${OPENING}(?:e-?mail|mejla|maila) (?:the same(?: thing)?|it|this|samma(?: sak)?|det)(?: (?:to|till) ${READERS})?`,
+  // "Can you put together a few tips on", in which the tips belong to the text
+  `${OPENING}(?:put together|få ihop|sätta? ihop)`,
   // "E-mail Anna and say that"
   `${OPENING}(?:e-?mail|mejla|maila) (?:(?:the|our|my|vår|min) )?[\\p{L}-]+(?:,| (?:and|och) (?:say|säga?|tell \\p{L}+|berätta)(?: (?:that|att))?| (?:that|att|about|om))`,
   // "Write 25% off all coffee", but not "Write 25% instead"
@@ -118,7 +120,7 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
 const IT =
-  /^\s*(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|$)/iu
+  /^\s*(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon|please|tack)(?!\p{L})|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +

@@ -88,7 +88,7 @@ interface Style {
 
 export const SHORTER: Style = {
   rewrite: shorten,
-  more: 'short|kort|fewer words|färre ord|to the point|simpler|enklare|rakare|shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
+  more: 'short|kort|fewer words|färre ord|to the point|one sentence|en (?:enda )?mening|simpler|enklare|rakare|shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
   plain: 'short|brief|quick|korta?|kort',
   opposite: 'long|wordy|much text|långt?|långa|mycket text',
 }
@@ -121,7 +121,7 @@ export const STYLES: Style[] = [
   },
   {
     rewrite: makeCalmer,
-    more: 'calmer|lugnare|stramare',
+    more: 'calmer|tone it down|lugnare|stramare',
     plain: 'formal|serious|professional(?:ly)?|calm|formellt?|seriöst?|proffsigt?|professionellt?|lugnt?',
     opposite: 'salesy|pushy|silly|loud|happy|säljigt?|påträngande|larvigt?|tramsigt?',
   },
@@ -158,7 +158,7 @@ const WITHOUT =
   'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|that|an?|any|all(?: the)?|alla|några|den|det))?'
 const ADD =
   '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|' +
-  'lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
+  'throw in|pop in|släng in|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
 export const READERS =
   '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:stamkunder|people|everyone|everybody|followers|customers|clients|guests|members|' +
@@ -168,7 +168,7 @@ export const READERS =
 const AT_THE_END =
   '(?: (?:somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const ADD_TEXT =
-  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med)|(?:ta|ha|få) med|nämn)(?!\\p{L})' +
+  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med|dit)|(?:ta|ha|få) med|nämn)(?!\\p{L})' +
   '(?: (?:to|in) the (?:e-?mail|post|text)| i (?:mejlet|inlägget|texten))?'
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =
@@ -205,7 +205,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ),
   buildCommand(
     `(?:${ADD} |(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|` +
-      `mycket) )(?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?: in|${AT_THE_END}|` +
+      `mycket) )(?:\\p{L}+ )?(?:emoji|smiley|smilis|heart|hjärta)\\p{L}*(?: in| (?:after|efter|before|före) .*|${AT_THE_END}|` +
       ' (?:to it|till det|first|at the start|först|i början))?',
     rewriteWith(addEmoji),
   ),

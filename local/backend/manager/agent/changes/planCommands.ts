@@ -1,5 +1,5 @@
 import { buildCommand, type Clause, type Command, findCommand } from '../../../ai/parseChanges.ts'
-import { WEEKDAY, WHEN } from '../../../ai/parseTime.ts'
+import { HOUR, WEEKDAY, WHEN } from '../../../ai/parseTime.ts'
 import { readRemark } from '../../../ai/readRemark.ts'
 import { toSentence } from '../../../ai/rewriteText.ts'
 import { TEXT_COMMANDS } from '../../../ai/textCommands.ts'
@@ -123,8 +123,8 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
   ),
   // "Can we have one on Saturday too?"
   buildCommand(
-    '(?:(?:can|could|kan) (?:we|you|vi|du) )?(?:add|have|put|get|få(?: in)?|ha|lägga? (?:till|in)|sätta? in) ' +
-      `(?:an? |one |another |en |ett )?(?:extra )?(?:post |inlägg |till )?(?:on|for|på|till) (?<day>${WEEKDAY})(?: (?:too|as well|också|med))?`,
+    '(?:(?:add|have|put|get|få(?: in)?|ha|lägga? (?:till|in)|sätta? in) (?:an? |one |en |ett )?|another |one |ett )' +
+      `(?:more |extra |one )?(?:post |inlägg )?(?:till )?(?:on|for|på|till) (?<day>${WEEKDAY}(?:en)?(?: ${HOUR})?)(?: (?:too|as well|också|med))?`,
     ({ day = '' }) => ({ kind: 'add', day, topic: '' }),
   ),
   buildCommand(
