@@ -79,7 +79,7 @@ const ORDERS = [
   `(?:${NEW_TEXT}|${OPENING}(?:one|ett))${FOR_AND_WHEN} ${SAYING}(?: (?:that|att))?`,
   // "Write a post reminding people to"
   `${NEW_TEXT} (?<toDo>(?:reminding|inviting|asking|som påminner) ${READERS} (?:to|att))`,
-  `${OPENING}(?:something|(?:another )?one|något|nåt|ett(?: till)?)${FOR_AND_WHEN} ${ADJECTIVE}{0,2}?${ABOUT}`,
+  `${OPENING}(?:something|(?:another )?one|något|nåt|ett(?: till)?)${FOR_AND_WHEN} ${ADJECTIVE}{0,3}?${ABOUT}`,
   `${OPENING}(?:something|något|nåt)(?: [\\p{L}-]+){0,2}?(?= (?:for|till|inför|på|att) )`,
   // "Post on Facebook tomorrow at 7 that"
   `${OPENING}(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:(?! (?:that|att) )[^.!?:\\n]){0,60}? (?:that|att)`,
@@ -120,11 +120,11 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
 const IT =
-  /^\s*(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon|please|tack)(?!\p{L})|$)/iu
+  /^\s*(?:(?:out )?of |av )?(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon|please|tack)(?!\p{L})|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    '(?:not|so|inte|så) .*|early|late|later|tidigt|i början av|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    '(?:not|so|inte|så) .*|in a .* way|på ett .* sätt|early|late|later|tidigt|i början av|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',

@@ -166,7 +166,7 @@ export const READERS =
   'stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|' +
   'kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END =
-  '(?: (?:somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
+  '(?: (?:to it|till det|somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const ADD_TEXT =
   '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med|dit)|(?:ta|ha|få) med|nämn)(?!\\p{L})' +
   '(?: (?:to|in) the (?:e-?mail|post|text)| i (?:mejlet|inlägget|texten))?'
@@ -184,7 +184,7 @@ export const addressReaders = (words: string): string =>
 
 /** "Ask people what their favourite is" becomes "Tell us what your favourite is!" */
 export const askReaders = (order: string, question: string): string =>
-  `${/^fråga/i.test(order) ? 'Berätta gärna' : 'Tell us'} ${addressReaders(question)}!`
+  `${/^fråga/i.test(order) ? 'Berätta gärna' : 'Tell us'} ${addressReaders(question).replace(/[.?!]+$/, '')}!`
 
 /** As in "fewer emojis" and "take the hashtags off". */
 const FEWER = `(?:${WITHOUT}|(?:(?:use|använd) )?(?:less|fewer|färre|mindre)|take the)`
@@ -195,7 +195,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
   buildCommand(`${FEWER} (?:#|hash ?tag)\\p{L}*${FROM_IT}`, rewriteWith(removeHashtags, true)),
   buildCommand(
-    `(?:(?:${ADD} (?:\\p{L}+ ){0,3}?)|(?:some |några )?(?:more|fler) |(?:\\S+ ){1,3})hash ?tag\\p{L}*(?: (?:till|(?:would be|vore) .*))?`,
+    `(?:(?:${ADD} (?:\\p{L}+ ){0,3}?)|(?:some |några )?(?:more|fler) |(?:\\S+ ){1,3})hash ?tag\\p{L}*(?: (?:till|too|också|(?:would be|vore) .*))?`,
     rewriteWith(addHashtags),
   ),
   buildCommand(`${FEWER} (?:emoji|smile|smiley|smilis)\\p{L}*${FROM_IT}`, rewriteWith(removeEmoji, true)),
@@ -325,7 +325,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand('(?<request>[^"]*"[^"]+".*)', ({ request = '' }) => changeQuoted(request)),
   // "The chairs are blue, not red"
   buildCommand(
-    "(?:.* )?(?:is|are|says?|on|it['’]?s|är|på|stå|säga) (?<words>[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+)",
+    "(?:.* )?(?:is|are|says?|on|it['’]?s|är|på|stå|säga) (?<words>[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+(?: \\S+)?)",
     ({ old, words }) => buildReplacement(old, words),
   ),
 ]

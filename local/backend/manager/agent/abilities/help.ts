@@ -50,7 +50,7 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
       sv: [
         '(?:nej,? )?(?:vänta,? )?(?:lägg|publicera|skicka) inte',
         '(?:släng|radera|stoppa|glöm|ta bort) (?:det|den)(?=\\W*$|,)',
-        'vänta(?: med)?',
+        'vänta(?!.* till )(?: med)?',
       ],
     },
     answer: {

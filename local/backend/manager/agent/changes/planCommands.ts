@@ -177,7 +177,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     ({ count = '' }) => ({ kind: 'count', count: parseNumber(count) ?? 1 }),
   ),
   buildCommand(
-    `(?:(?:can|let|make|kan|låt) )?(?:they |them |de |dem |dom )?(?:all(?: of them)?|everything|alla|allt)(?: (?:posts|inlägg))?(?: (?:go out|gå ut))? ${WHEN}`,
+    `(?:(?:can|let|make|rather have|i['’]?d rather have|kan|låt|att|jag vill att) )?(?:they |them |de |dem |dom )?(?:all(?: of them| three)?|everything|alla(?: tre)?|allt)(?: (?:posts|inlägg))?(?: (?:go out|gå ut|går ut|kommer ut))? ${WHEN}`,
     ({ when = '' }) => ({
       kind: 'when',
       when,
