@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { type Job, Scheduler } from './Scheduler.ts'
 import { startServices } from './testServer.ts'
 
-test('a job that is postponed while it waits for its turn does not run', async () => {
+test('a job that another one has cancelled does not run, and neither does a failed one that is no longer due', async () => {
   const server = await startServices()
   const runs: string[] = []
   const job: Job = {
@@ -10,11 +10,7 @@ test('a job that is postponed while it waits for its turn does not run', async (
     dueAt: ({ isOn }) => (isOn ? 0 : undefined),
     async run(path) {
       runs.push(path)
-      // The job queue runs jobs for 10 ms at a time. This one takes longer, so the second job still waits when its
-      // record changes.
-      const endsAt = performance.now() + 20
-      while (performance.now() < endsAt);
-      queueMicrotask(() => server.records.set('lights/second', { isOn: false }))
+      server.records.set('lights/second', { isOn: false })
       server.records.set(path, { isOn: false })
       throw new Error('The bulb is broken.')
     },

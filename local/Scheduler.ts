@@ -1,7 +1,6 @@
 import { setMaxListeners } from 'node:events'
 import type { StoredDocument } from './documents/document.ts'
-import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
-import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
+import { GoneError, type RecordData } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
 
@@ -17,8 +16,6 @@ export interface Job {
   dueAt(record: RecordData, path: string): number | undefined
   /** When the server stops, it aborts `stopping` and waits for this promise. Long work must end then. */
   run(path: string, stopping: AbortSignal): Promise<void>
-  /** For heavy work: the job never runs for two records at a time. */
-  isSequential?: boolean
 }
 
 const TICK_MS = 250
@@ -30,13 +27,7 @@ export class Scheduler {
   readonly #jobs: Job[]
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
-  readonly #runningSequential = new Set<Job>()
   readonly #failed = new Set<string>()
-  /**
-   * Workspaces take turns, so that one with thousands of due jobs doesn't delay the others. `Infinity`: the time that a
-   * workspace's jobs take is not limited.
-   */
-  readonly #startQueue = new FairQueue(undefined, Infinity)
   readonly #stopping = new AbortController()
   readonly #unsubscribe: () => void
   readonly #timer: NodeJS.Timeout
@@ -91,17 +82,12 @@ export class Scheduler {
   #tick(): void {
     const now = this.#services.clock.now()
     for (const [key, { job, path, at }] of this.#due) {
-      if (at > now || this.#running.has(key) || this.#runningSequential.has(job)) continue
-      if (job.isSequential) this.#runningSequential.add(job)
+      if (at > now || this.#running.has(key)) continue
+      this.#due.delete(key)
       const runJob = async () => {
-        // The job may have been postponed or cancelled while it waited for its turn.
-        const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
-        if (this.#stopping.signal.aborted || !isDue) return
-        this.#due.delete(key)
         if (this.#services.records.hasWorkspace(path)) await job.run(path, this.#stopping.signal)
       }
-      const run = this.#startQueue
-        .run(workspaceOf(path), asSingleStep(runJob))
+      const run = runJob()
         .then(() => void this.#failed.delete(key))
         .catch((error) => {
           if (error instanceof GoneError) return
@@ -114,10 +100,7 @@ export class Scheduler {
           this.#failed.add(key)
         })
         .catch((error) => console.error('[local] A failure could not be told', error))
-        .finally(() => {
-          this.#running.delete(key)
-          this.#runningSequential.delete(job)
-        })
+        .finally(() => this.#running.delete(key))
       this.#running.set(key, run)
     }
   }

@@ -1,8 +1,8 @@
 import type { BrandProfile } from '../shared/brand/brand.ts'
 import { recordPath } from '../shared/recordPath.ts'
-import type { ReadableRecords } from './documents/DerivedCache.ts'
+import type { Records } from './documents/records.ts'
 
 export const brandPath = (workspace: string): string => recordPath(workspace, 'brand', 'profile')
 
-export const loadBrand = (records: ReadableRecords, workspace: string): BrandProfile =>
+export const loadBrand = (records: Records, workspace: string): BrandProfile =>
   records.readOrEmpty('brand', brandPath(workspace))

@@ -2,26 +2,16 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { HOUR_MS } from '../shared/durations.ts'
 import { isWebLink } from '../shared/links.ts'
 import { isRecord, type Stored } from '../shared/stored.ts'
-import { waitForTurn } from './createPause.ts'
-import { isHeavyJson } from './isHeavyJson.ts'
 import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
 
 const MAX_BODY_BYTES = 64 * 1024
 
-const SLOWEST_BYTES_PER_SECOND = 8 * 1024
-const BASE_TIMEOUT_MS = 60_000
-
-/**
- * Node's default of five minutes would cut off slow uploads. `readBody` has another limit, which depends on the largest
- * allowed body.
- */
+/** Node's default of five minutes would cut off slow uploads. */
 export const REQUEST_TIMEOUT_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
-  const timeoutMs = BASE_TIMEOUT_MS + (maxBytes / SLOWEST_BYTES_PER_SECOND) * 1000
-  const timer = setTimeout(() => request.socket.destroy(), timeoutMs)
   return new Promise((resolve, reject) => {
     let chunks: Buffer[] = []
     let size = 0
@@ -36,13 +26,8 @@ export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): P
         chunks = []
         reject(new StatusError('INVALID_ARGUMENT', 'The request is too large.'))
       })
-      .on('end', async () => {
-        // Processing a large body takes time, and many may arrive at once, so they take turns.
-        if (size > MAX_BODY_BYTES) await waitForTurn()
-        resolve(Buffer.concat(chunks))
-      })
+      .on('end', () => resolve(Buffer.concat(chunks)))
       .on('error', reject)
-      .on('close', () => clearTimeout(timer))
   })
 }
 
@@ -79,24 +64,11 @@ export function allowAnyOrigin(handler: Handler, methods = 'POST'): Handler {
   }
 }
 
-/**
- * Identifies the caller for rate limits. Uses only the first half of an IPv6 address, since a client can choose the
- * other half freely.
- */
-export function networkOf({ socket }: IncomingMessage): string {
-  const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
-  if (!address.includes(':')) return address
-  const [start = [], end = []] = address.split('::').map((part) => part.split(':').filter(Boolean))
-  const zeros = Array<string>(Math.max(8 - start.length - end.length, 0)).fill('0')
-  return [...start, ...zeros, ...end].slice(0, 4).join(':')
-}
-
 export const readCookie = ({ headers }: IncomingMessage, name: string): string =>
   new RegExp(`(?:^|; )${name}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
 
-/** Undefined for JSON that is invalid or would take too long to parse. */
+/** Undefined for invalid JSON. */
 export function parseJson(text: string): unknown {
-  if (isHeavyJson(text)) return undefined
   try {
     return JSON.parse(text)
   } catch {

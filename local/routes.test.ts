@@ -1,6 +1,4 @@
-import type { IncomingMessage } from 'node:http'
 import { expect, test } from 'vitest'
-import { networkOf } from './http.ts'
 import { findRoute, type Route } from './routes.ts'
 
 const ORIGIN = 'http://localhost:5180'
@@ -29,17 +27,4 @@ test.each([
   [undefined, '/', 'only'],
 ])('%s%s is refused', (host, url, message) => {
   expect(() => findRoute(routes, { headers: { host }, url }, ORIGIN)).toThrow(message)
-})
-
-test.each([
-  ['192.0.2.7', '192.0.2.7'],
-  ['::ffff:192.0.2.7', '192.0.2.7'],
-  ['2001:db8:1:2:3:4:5:6', '2001:db8:1:2'],
-  ['2001:db8:1:2::6', '2001:db8:1:2'],
-  ['2001:db8::4:5:6', '2001:db8:0:0'],
-  ['2001::3:4:5:6:7', '2001:0:0:3'],
-  ['::1', '0:0:0:0'],
-  [undefined, ''],
-])('%s belongs to the network %s', (remoteAddress, network) => {
-  expect(networkOf({ socket: { remoteAddress } } as IncomingMessage)).toBe(network)
 })

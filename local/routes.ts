@@ -1,23 +1,9 @@
 import type { IncomingMessage } from 'node:http'
-import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
-import { type Handler, networkOf } from './http.ts'
+import type { Handler } from './http.ts'
 import { StatusError } from './status.ts'
 
 /** Without a `host`, the route is served on localhost. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
-
-/** The visitors' networks take turns, so that many requests from one network hardly delay those from others. */
-export function queueVisitors(routes: Route[]): Route[] {
-  // Turns of 2 ms, so that new connections are accepted soon, and no limit to a network's time per minute.
-  const queue = new FairQueue(2, Number.POSITIVE_INFINITY)
-  const inTurn =
-    (handler: Handler): Handler =>
-    async (request, response, url) => {
-      const answer = () => (response.destroyed ? undefined : handler(request, response, url))
-      await queue.run(networkOf(request), asSingleStep(answer))
-    }
-  return routes.map(([path, handler, host]) => [path, inTurn(handler), host])
-}
 
 const OWN_HOSTS = /^(?:localhost|127\.0\.0\.1|\[::1\])(?::\d+)?$/i
 

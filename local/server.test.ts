@@ -51,25 +51,16 @@ test.each([
   expect((await get(path)).status).toBe(status)
 })
 
-test('how large a body may be depends on the URL and on the sign-in', async () => {
-  const account = server.accounts.add({ email: 'saga@salong.se' })
-  const authorization = `Bearer ${server.accounts.openSession(account.uid).idToken}`
-  const send = async (path: string, bytes: number, headers: Record<string, string> = {}) => {
+test('a body may be 10 MB for an operation, and 64 KB for a sign-in', async () => {
+  const send = async (path: string, bytes: number) => {
     const body = JSON.stringify({ data: { text: 'a'.repeat(bytes) } })
-    const response = await fetch(server.origin + path, { method: 'POST', headers, body })
+    const response = await fetch(server.origin + path, { method: 'POST', body })
     return ((await response.json()) as { error?: { message: string } }).error?.message
   }
-  const [operation, signIn] = [
-    '/p/europe-west1/myReferral',
-    '/identitytoolkit.googleapis.com/v1/accounts:signUp',
-  ]
   const tooLarge = 'The request is too large.'
-  expect(await send(operation, 1000)).toBe('Sign in first.')
-  expect(await send(operation, 100_000)).toBe(tooLarge)
-  expect(await send(operation, 200_000, { authorization: 'Bearer a.b.c' })).toBe(tooLarge)
-  expect(await send(operation, 200_000, { authorization })).toBeUndefined()
-  expect(await send(operation, 11_000_000, { authorization })).toBe(tooLarge)
-  expect(await send(signIn, 100_000)).toBe(tooLarge)
+  expect(await send('/p/europe-west1/myReferral', 200_000)).toBe('Sign in first.')
+  expect(await send('/p/europe-west1/myReferral', 11_000_000)).toBe(tooLarge)
+  expect(await send('/identitytoolkit.googleapis.com/v1/accounts:signUp', 100_000)).toBe(tooLarge)
 })
 
 test('requests for another host are refused, which prevents DNS rebinding', async () => {

@@ -18,17 +18,16 @@ import { FILES_PATH, filesHandler } from './files/handler.ts'
 import { FileStore } from './files/store.ts'
 import { allowAnyOrigin, REQUEST_TIMEOUT_MS, sendError } from './http.ts'
 import { localPages } from './localPages.ts'
-import { trackConnections } from './newConnections.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { Publisher } from './publishing/publisher.ts'
-import { findRoute, queueVisitors, type Route } from './routes.ts'
+import { findRoute, type Route } from './routes.ts'
 import { Scheduler } from './Scheduler.ts'
 import { Secrets } from './secrets.ts'
 import { serveBuiltClient } from './serveBuiltClient.ts'
 import { serveSourceClient } from './serveSourceClient.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
-import { WorkerPool } from './workers/WorkerPool.ts'
+import { TaskWorker } from './workers/TaskWorker.ts'
 
 export interface LocalOptions {
   /** Defaults to 0, which takes any free port. */
@@ -56,7 +55,6 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     { requestTimeout: REQUEST_TIMEOUT_MS },
     (request, response) => void answer(request, response),
   )
-  trackConnections(server)
   await new Promise<void>((resolve, reject) =>
     server.once('error', reject).listen(port, '127.0.0.1', resolve),
   )
@@ -71,9 +69,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const outbox = new Outbox(records, clock, announce)
   const secrets = new Secrets(records, dataFolder && join(dataFolder, 'secrets.key'))
   const publisher = new Publisher({ records, clock, origin }, options.publishStepMs ?? 900)
-  const workerPool = new WorkerPool(
-    (workspace) => records.get<{ ownerUid?: string }>(workspace)?.ownerUid ?? workspace,
-  )
+  const taskWorker = new TaskWorker()
   const services: Services = {
     clock,
     documents,
@@ -83,7 +79,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     outbox,
     secrets,
     publish: (postPath) => publisher.publish(postPath),
-    workerPool,
+    taskWorker,
     origin,
   }
   const scheduler = new Scheduler(
@@ -112,7 +108,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [FILES_PATH, withBucketCors(faults.wrap(filesHandler({ files, documents, callerOf })))],
     [OPERATION_PATH, allowAnyOrigin(faults.wrap(operationsHandler(services)))],
     ...localPages(services),
-    ...queueVisitors(AREAS.flatMap(({ routes: areaRoutes }) => areaRoutes?.(services) ?? [])),
+    ...AREAS.flatMap(({ routes: areaRoutes }) => areaRoutes?.(services) ?? []),
     [/^/, client.handle],
   ]
 
@@ -129,7 +125,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   async function stop(): Promise<void> {
     publisher.stop()
     await scheduler.stop()
-    workerPool.stop()
+    taskWorker.stop()
     gateway.close()
     await client.close()
     server.closeAllConnections()

@@ -5,7 +5,7 @@ import type { DocumentStore } from './documents/store.ts'
 import type { FileStore } from './files/store.ts'
 import type { Outbox } from './outbox/outbox.ts'
 import type { Secrets } from './secrets.ts'
-import type { WorkerPool } from './workers/WorkerPool.ts'
+import type { TaskWorker } from './workers/TaskWorker.ts'
 
 export type RecordServices = Pick<Services, 'clock' | 'records'>
 
@@ -21,6 +21,6 @@ export interface Services {
   secrets: Secrets
   /** Resolves when the attempt to publish has ended. The post's record then has the result. */
   publish(postPath: string): Promise<void>
-  workerPool: WorkerPool
+  taskWorker: TaskWorker
   origin: string
 }

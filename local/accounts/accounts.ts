@@ -6,7 +6,7 @@ import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../doc
 import type { Write } from '../documents/writes.ts'
 import { RateLimit } from '../rateLimit.ts'
 import { StatusError } from '../status.ts'
-import { hashPassword, requireHashCapacity, tooManyAttemptsError, verifyPassword } from './passwords.ts'
+import { hashPassword, tooManyAttemptsError, verifyPassword } from './passwords.ts'
 import { createSecret, hashText, TOKEN_LIFETIME_SECONDS, TokenSigner } from './tokens.ts'
 
 export interface Account {
@@ -127,7 +127,6 @@ export class Accounts {
 
   /** Counts each attempt before checking the password. Otherwise many parallel ones would all pass the limit. */
   async #verifyPassword(password: string, account: Account | undefined, email: string): Promise<boolean> {
-    requireHashCapacity()
     if (!this.#wrongPasswords.consume(email)) throw tooManyAttemptsError()
     const isCorrect = await verifyPassword(password, account?.password)
     // During the check, the password may have been changed or the account deleted.

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Fault } from '../faults.ts'
 import { openServer } from '../testSalon.ts'
-import { serializeAnswer } from './serializeAnswer.ts'
+import { encodeAnswer } from './encodeAnswer.ts'
 
 test.each([
   [undefined, null],
@@ -17,13 +17,13 @@ test.each([
     { day: new Date(), days: [new Date()], byName: new Map([['a', 1]]), deep: [{ day: new Date() }] },
     { day: {}, days: [{}], byName: {}, deep: [{ day: {} }] },
   ],
-])('%j is serialised as the hosted backend does it', async (answer, result) => {
-  expect(JSON.parse(Buffer.concat(await serializeAnswer(answer)).toString())).toEqual({ result })
+])('%j is encoded as the hosted backend does it', (answer, result) => {
+  expect(encodeAnswer(answer)).toEqual(result)
 })
 
 test.each([[Number.NaN], [{ sums: [{ sum: Number.POSITIVE_INFINITY }] }]])(
   'an answer with a number that JSON lacks is refused',
-  (answer) => expect(serializeAnswer(answer)).rejects.toThrow("can't hold"),
+  (answer) => expect(() => encodeAnswer(answer)).toThrow("can't hold"),
 )
 
 const server = openServer()

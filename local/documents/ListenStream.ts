@@ -1,14 +1,12 @@
 import type { Caller } from '../caller.ts'
 import { type Status, StatusError } from '../status.ts'
 import type { DocumentChange, StoredDocument } from './document.ts'
-import { estimateMemory } from './entries.ts'
-import type { FairQueue, Steps } from './FairQueue.ts'
 import { LiveView, type Selection } from './LiveView.ts'
 import { memberPath } from './membership.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { denyPermission, mayReadCollection, mayReadDocument } from './rules.ts'
 import { type Commit, type DocumentStore, listChangedPaths } from './store.ts'
-import type { Fail, Send, Stream } from './WebChannelSession.ts'
+import type { Send, Stream } from './WebChannelSession.ts'
 import { isTime } from './wellFormed.ts'
 import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
 
@@ -33,79 +31,41 @@ interface Target {
 
 type Selected = Pick<Target, 'mayRead' | 'watchedPaths'> & { selection: Selection }
 
-const MAX_TARGETS = 1000
-const MAX_DOCUMENTS = 100
-
-/** Larger portions of a list would freeze the client's page for too long. */
-const PORTION_SIZE = 1000
-
-/**
- * The resume token that the client gets while only a part of a list has been sent. If it resumes with this token, it
- * gets the whole list again.
- */
-const PARTIAL_TOKEN = Buffer.from('begun').toString('base64')
-
 const RPC_CODES: Partial<Record<Status, number>> = {
   INVALID_ARGUMENT: 3,
   PERMISSION_DENIED: 7,
-  RESOURCE_EXHAUSTED: 8,
   FAILED_PRECONDITION: 9,
-}
-
-interface Services {
-  store: DocumentStore
-  work: FairQueue
 }
 
 export class ListenStream implements Stream {
   readonly #store: DocumentStore
-  readonly #work: FairQueue
   readonly #caller: Caller | undefined
   readonly #send: Send
   readonly #targets = new Map<number, Target>()
-  readonly #listener: (commit: Commit) => void
-  readonly #pendingCommits: Commit[] = []
+  readonly #listener = (commit: Commit) => this.#applyCommit(commit)
   #root = ''
-  #isClosed = false
 
-  constructor({ store, work }: Services, caller: Caller | undefined, send: Send, fail: Fail) {
+  constructor(store: DocumentStore, caller: Caller | undefined, send: Send) {
     this.#store = store
-    this.#work = work
     this.#caller = caller
     this.#send = send
-    this.#listener = (commit) => {
-      this.#pendingCommits.push(commit)
-      void this.#schedule(this.#applyPendingCommits()).catch(fail)
-    }
   }
 
-  receive(request: ListenRequest): Promise<void> {
-    return this.#schedule(this.#handleRequest(request))
-  }
-
-  close(): void {
-    this.#isClosed = true
-    for (const { watchedPaths } of this.#targets.values()) {
-      for (const path of watchedPaths) this.#store.unwatch(path, this.#listener)
-    }
-    this.#targets.clear()
-  }
-
-  #schedule(steps: Steps): Promise<void> {
-    return this.#work.run(this.#caller?.uid ?? this, this.#untilClosed(steps))
-  }
-
-  *#untilClosed(steps: Steps): Steps {
-    while (!this.#isClosed && !steps.next().done) yield
-  }
-
-  *#handleRequest({ database, addTarget, removeTarget }: ListenRequest): Steps {
+  receive({ database, addTarget, removeTarget }: ListenRequest): void {
     if (database) this.#root = rootOf(database)
-    if (addTarget) yield* this.#addTarget(addTarget)
+    if (addTarget) {
+      const id = addTarget.targetId
+      if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
+      this.#removeOnError(id, () => this.#startTarget(id, addTarget))
+    }
     if (removeTarget) {
       this.#removeTarget(removeTarget)
       this.#sendTargetChange('REMOVE', removeTarget)
     }
+  }
+
+  close(): void {
+    for (const id of [...this.#targets.keys()]) this.#removeTarget(id)
   }
 
   #removeTarget(id: number): void {
@@ -119,42 +79,23 @@ export class ListenStream implements Stream {
     }
   }
 
-  *#addTarget(wire: WireTarget): Steps {
-    const id = wire.targetId
-    if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
-    // Pending commits go first, since the client ignores a snapshot that is older than the last one.
-    yield* this.#applyPendingCommits()
-    yield* this.#removeOnError(id, this.#startTarget(id, wire))
-  }
-
-  *#startTarget(id: number, wire: WireTarget): Steps {
+  #startTarget(id: number, wire: WireTarget): void {
     this.#removeTarget(id)
-    if (this.#targets.size >= MAX_TARGETS) {
-      throw new StatusError('RESOURCE_EXHAUSTED', 'This connection follows too much at once.')
-    }
     const { selection, mayRead, watchedPaths } = this.#selectionOf(wire)
     if (!mayRead()) denyPermission()
     const view = new LiveView(selection, this.#store)
-    // Later commits are queued, and update the target once it is complete.
     this.#targets.set(id, { view, mayRead, watchedPaths })
     for (const path of watchedPaths) this.#store.watch(path, this.#listener)
     const readTime = this.#store.readTime()
     const missedChanges = this.#changesSince(wire.resumeToken)
-    const canSkipQuery = missedChanges && !selection.range
-    const documents = canSkipQuery ? [] : yield* view.load()
+    const canSkipQuery = missedChanges && !selection.hasRange
+    const documents = canSkipQuery ? [] : view.load()
     this.#sendTargetChange('ADD', id)
-    const viewChanges = missedChanges && (yield* view.findMissedChanges(missedChanges))
-    if (viewChanges) yield* this.#sendChanges(viewChanges, id, readTime)
+    const viewChanges = missedChanges && view.findMissedChanges(missedChanges)
+    if (viewChanges) this.#sendChanges(viewChanges, id, readTime)
     else {
       if (wire.resumeToken) this.#sendTargetChange('RESET', id)
-      for (const [index, document] of documents.entries()) {
-        yield
-        const isPortionFull = index > 0 && index % PORTION_SIZE === 0
-        // After a reset, documents that are missing from the next snapshot count as removed. So the whole list goes
-        // into one snapshot.
-        if (isPortionFull && !wire.resumeToken) this.#sendSnapshot(readTime, PARTIAL_TOKEN)
-        this.#sendDocument(document, id)
-      }
+      for (const document of documents) this.#sendDocument(document, id)
     }
     this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: this.#buildResumeToken(readTime) })
     this.#sendSnapshot(readTime)
@@ -167,15 +108,11 @@ export class ListenStream implements Stream {
       return { selection: query, mayRead, watchedPaths: this.#withMemberships([query.collection]) }
     }
     const names = documents?.documents ?? []
-    if (!Array.isArray(names) || names.length > MAX_DOCUMENTS) {
-      throw new StatusError('INVALID_ARGUMENT', `A target names up to ${MAX_DOCUMENTS} documents.`)
-    }
+    if (!Array.isArray(names)) throw new StatusError('INVALID_ARGUMENT', 'A target names its documents.')
     const paths = names.map(documentPathOf)
     return {
       selection: {
-        *run(store) {
-          return paths.flatMap((path) => store.get(path) ?? [])
-        },
+        run: (store) => paths.flatMap((path) => store.get(path) ?? []),
         matches: ({ path }) => paths.includes(path),
       },
       mayRead: () => paths.every((path) => mayReadDocument(this.#caller, path, this.#store)),
@@ -193,32 +130,27 @@ export class ListenStream implements Stream {
     return uid ? [...paths, ...[...workspaces].map((wsId) => memberPath(wsId, uid))] : paths
   }
 
-  *#applyPendingCommits(): Steps {
-    for (let commit = this.#pendingCommits.shift(); commit; commit = this.#pendingCommits.shift())
-      yield* this.#applyCommit(commit)
-  }
-
-  *#applyCommit(commit: Commit): Steps {
+  #applyCommit(commit: Commit): void {
     const changedPaths = listChangedPaths(commit.changes)
     let hasChanged = false
     for (const [id, target] of this.#targets) {
-      yield
       if (!target.watchedPaths.some((path) => changedPaths.has(path))) continue
-      if (yield* this.#removeOnError(id, this.#update(id, target, commit))) hasChanged = true
+      if (this.#removeOnError(id, () => this.#update(id, target, commit))) hasChanged = true
     }
     if (hasChanged) this.#sendSnapshot(commit.time)
   }
 
-  *#update(id: number, { view, mayRead }: Target, commit: Commit): Steps<boolean> {
+  /** Returns whether the commit has changed anything for this target. */
+  #update(id: number, { view, mayRead }: Target, { changes, time }: Commit): boolean {
     if (!mayRead()) denyPermission()
-    const viewChanges = yield* view.update(commit)
-    yield* this.#sendChanges(viewChanges, id, commit.time)
+    const viewChanges = view.update(changes)
+    this.#sendChanges(viewChanges, id, time)
     return viewChanges.size > 0
   }
 
-  *#removeOnError<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
+  #removeOnError<Result>(id: number, action: () => Result): Result | undefined {
     try {
-      return yield* steps
+      return action()
     } catch (error) {
       if (!(error instanceof StatusError)) throw error
       this.#removeTarget(id)
@@ -228,12 +160,9 @@ export class ListenStream implements Stream {
     }
   }
 
-  *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
+  #sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): void {
     for (const [path, document] of viewChanges) {
-      yield
-      // Until the client acknowledges the message, this version of the document stays in memory, even if the store has
-      // a newer one. So its size counts towards the limit of `WebChannelSession`.
-      if (document) this.#sendDocument(document, id, estimateMemory(document))
+      if (document) this.#sendDocument(document, id)
       else this.#sendRemoval(path, id, readTime)
     }
   }
@@ -243,18 +172,16 @@ export class ListenStream implements Stream {
     this.#send(this.#store.get(path) ? { documentRemove: removal } : { documentDelete: removal })
   }
 
-  #sendDocument(document: StoredDocument, targetId: number, heldBytes = 0): void {
-    this.#send(
-      { documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } },
-      heldBytes,
-    )
+  #sendDocument(document: StoredDocument, targetId: number): void {
+    this.#send({ documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } })
   }
 
   #sendTargetChange(targetChangeType: string, targetId: number, more: object = {}): void {
     this.#send({ targetChange: { targetChangeType, targetIds: [targetId], ...more } })
   }
 
-  #sendSnapshot(readTime: string, resumeToken = this.#buildResumeToken(readTime)): void {
+  #sendSnapshot(readTime: string): void {
+    const resumeToken = this.#buildResumeToken(readTime)
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
 

@@ -4,46 +4,22 @@ import { HTTP_CODES, StatusError } from '../status.ts'
 
 /** If `receive` throws, the client gets an error, and the stream ends. */
 export interface Stream {
-  receive(message: unknown): void | Promise<void>
+  receive(message: unknown): void
   close(): void
 }
 
-/**
- * `heldBytes` is the memory that the message keeps in use until the client has acknowledged it, such as for a version
- * of a document.
- */
-export type Send = (message: unknown, heldBytes?: number) => void
+export type Send = (message: unknown) => void
 
-/** Ends the stream with an error that occurs outside `receive`, such as while changed documents are sent. */
-export type Fail = (error: unknown) => void
-
-interface UnacknowledgedMessage {
-  message: unknown[]
-  heldBytes: number
-}
-
-/** Messages are sent in batches of at most this many. */
-const MAX_BATCH_MESSAGES = 500
-/** A batch also ends when it has reached this many characters. */
-const MAX_BATCH_LENGTH = 1_000_000
 /** After this long without a message, a "noop" tells the client that the connection still works. */
 const NOOP_AFTER_MS = 20_000
 /** A session ends if its client has no open GET for this long. */
 const ABANDONED_AFTER_MS = 90_000
-/** The session ends if its unacknowledged messages take more bytes than this. */
-const MAX_UNACKNOWLEDGED_BYTES = 64 * 1024 * 1024
-const MESSAGE_OVERHEAD_BYTES = 300
-/** While the client has yet to acknowledge this many of our messages, we don't process its own. */
-const MAX_UNACKNOWLEDGED_MESSAGES = 50_000
-/** The session ends if more than this many of the client's messages are waiting. */
-const MAX_UNPROCESSED_MESSAGES = 2000
-/** How long the client's messages may block the event loop at a time. */
-const TURN_MS = 10
 
 /** Formats data for the WebChannel protocol: the length of the JSON text in UTF-16 units, a newline, and the text. */
-export const formatChunk = (data: unknown): string => prependLength(JSON.stringify(data))
-
-const prependLength = (text: string) => `${text.length}\n${text}`
+export function formatChunk(data: unknown): string {
+  const text = JSON.stringify(data)
+  return `${text.length}\n${text}`
+}
 
 /**
  * One session of the WebChannel protocol. The client's messages arrive by POST. Ours are sent on a GET, and again on
@@ -53,12 +29,9 @@ export class WebChannelSession {
   readonly id = randomUUID()
   readonly #onEnd: () => void
   #stream: Stream | undefined
-  #unprocessed: unknown[] = []
   #nextNumber = 0
-  #isProcessing = false
   /** The first of these messages has the id `#acknowledgedId + 1`. */
-  #unacknowledged: UnacknowledgedMessage[] = []
-  #unacknowledgedBytes = 0
+  #unacknowledged: unknown[][] = []
   #acknowledgedId = 0
   #sentId = 0
   #response: ServerResponse | undefined
@@ -68,12 +41,9 @@ export class WebChannelSession {
   #noopTimer: NodeJS.Timeout | undefined
   #abandonedTimer: NodeJS.Timeout | undefined
 
-  constructor(open: (send: Send, fail: Fail) => Stream, onEnd: () => void) {
+  constructor(open: (send: Send) => Stream, onEnd: () => void) {
     this.#onEnd = onEnd
-    this.#stream = open(
-      (message, heldBytes) => this.#send([message], heldBytes),
-      (error) => this.#failWith(error),
-    )
+    this.#stream = open((message) => this.#send([message]))
     this.#waitForClient()
   }
 
@@ -87,10 +57,13 @@ export class WebChannelSession {
    */
   receive(messages: unknown[], first = this.#nextNumber): void {
     const newMessages = messages.slice(Math.max(0, this.#nextNumber - first))
-    if (this.#stream) this.#unprocessed = this.#unprocessed.concat(newMessages)
     this.#nextNumber = Math.max(this.#nextNumber, first + messages.length)
-    if (this.#unprocessed.length > MAX_UNPROCESSED_MESSAGES) this.end()
-    void this.#processMessages()
+    try {
+      for (const message of newMessages) this.#stream?.receive(message)
+    } catch (error) {
+      if (!(error instanceof StatusError)) console.error('[local]', error)
+      this.fail(error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.'))
+    }
   }
 
   /**
@@ -100,9 +73,8 @@ export class WebChannelSession {
   acknowledge(lastId: number): void {
     const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledgedId
     if (!(count > 0)) return
-    for (const { heldBytes } of this.#unacknowledged.splice(0, count)) this.#unacknowledgedBytes -= heldBytes
+    this.#unacknowledged.splice(0, count)
     this.#acknowledgedId += count
-    void this.#processMessages()
   }
 
   /**
@@ -127,7 +99,6 @@ export class WebChannelSession {
     response.on('close', () => {
       if (this.#response === response) this.#detach()
     })
-    response.on('drain', () => this.#flush())
     response.writeHead(200, {
       'Content-Type': 'text/plain; charset=utf-8',
       'Cache-Control': 'no-cache, no-store',
@@ -149,7 +120,6 @@ export class WebChannelSession {
     clearTimeout(this.#abandonedTimer)
     clearTimeout(this.#noopTimer)
     this.#closeStream()
-    this.#unacknowledged = []
     this.#response?.end()
     this.#response = undefined
     this.#onEnd()
@@ -158,44 +128,12 @@ export class WebChannelSession {
   #closeStream(): void {
     this.#stream?.close()
     this.#stream = undefined
-    this.#unprocessed = []
   }
 
-  async #processMessages(): Promise<void> {
-    if (this.#isProcessing) return
-    this.#isProcessing = true
-    let turnEndsAt = performance.now() + TURN_MS
-    while (
-      this.#stream &&
-      this.#unprocessed.length > 0 &&
-      this.#unacknowledged.length < MAX_UNACKNOWLEDGED_MESSAGES
-    ) {
-      try {
-        const processing = this.#stream.receive(this.#unprocessed.shift())
-        if (processing) await processing
-      } catch (error) {
-        this.#failWith(error)
-      }
-      if (performance.now() < turnEndsAt) continue
-      await new Promise(setImmediate)
-      turnEndsAt = performance.now() + TURN_MS
-    }
-    this.#isProcessing = false
-  }
-
-  #failWith(error: unknown): void {
-    const statusError =
-      error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
-    if (HTTP_CODES[statusError.status] >= 500)
-      console.error('[local]', statusError === error ? statusError.message : error)
-    this.fail(statusError)
-  }
-
-  #send(message: unknown[], heldBytes = 0): void {
+  /** Messages that are sent in one turn of the event loop share a batch. */
+  #send(message: unknown[]): void {
     if (this.#hasEnded) return
-    this.#unacknowledged.push({ message, heldBytes: heldBytes + MESSAGE_OVERHEAD_BYTES })
-    this.#unacknowledgedBytes += heldBytes + MESSAGE_OVERHEAD_BYTES
-    if (this.#unacknowledgedBytes > MAX_UNACKNOWLEDGED_BYTES) this.end()
+    this.#unacknowledged.push(message)
     if (this.#isFlushScheduled) return
     this.#isFlushScheduled = true
     setImmediate(() => {
@@ -204,35 +142,19 @@ export class WebChannelSession {
     })
   }
 
-  /** An error ends only this session, not the server. */
   #flush(): void {
-    try {
-      while (this.#response && !this.#response.writableNeedDrain && this.#sentId < this.#lastId) {
-        this.#response.write(prependLength(this.#nextBatch()))
-        if (!this.#endsAfterBatch) continue
+    clearTimeout(this.#noopTimer)
+    if (!this.#response) return
+    if (this.#sentId < this.#lastId) {
+      const unsent = this.#unacknowledged.slice(this.#sentId - this.#acknowledgedId)
+      this.#response.write(formatChunk(unsent.map((message) => [++this.#sentId, message])))
+      if (this.#endsAfterBatch) {
         this.#response.end()
         this.#detach()
+        return
       }
-    } catch (error) {
-      console.error('[local] A channel failed', error)
-      this.end()
     }
-    clearTimeout(this.#noopTimer)
-    if (this.#response) this.#noopTimer = setTimeout(() => this.#send(['noop']), NOOP_AFTER_MS)
-  }
-
-  #nextBatch(): string {
-    const texts: string[] = []
-    for (
-      let length = 0;
-      this.#sentId < this.#lastId && texts.length < MAX_BATCH_MESSAGES && length < MAX_BATCH_LENGTH;
-    ) {
-      const next = this.#unacknowledged[this.#sentId - this.#acknowledgedId]
-      const text = JSON.stringify([++this.#sentId, next?.message])
-      texts.push(text)
-      length += text.length
-    }
-    return `[${texts.join(',')}]`
+    this.#noopTimer = setTimeout(() => this.#send(['noop']), NOOP_AFTER_MS)
   }
 
   #detach(): void {

@@ -1,7 +1,7 @@
 import type { Caller } from '../caller.ts'
 import { commitAs } from './rules.ts'
 import type { DocumentStore } from './store.ts'
-import type { Stream } from './WebChannelSession.ts'
+import type { Send, Stream } from './WebChannelSession.ts'
 import { parseWrites } from './wire.ts'
 
 interface WriteRequest {
@@ -12,14 +12,10 @@ interface WriteRequest {
 export class WriteStream implements Stream {
   readonly #store: DocumentStore
   readonly #caller: Caller | undefined
-  readonly #send: (message: unknown) => void
+  readonly #send: Send
   #token = 0
 
-  constructor(
-    { store }: { store: DocumentStore },
-    caller: Caller | undefined,
-    send: (message: unknown) => void,
-  ) {
+  constructor(store: DocumentStore, caller: Caller | undefined, send: Send) {
     this.#store = store
     this.#caller = caller
     this.#send = send

@@ -1,5 +1,5 @@
 import type { DocumentChange, StoredDocument } from './document.ts'
-import { sizeOf, TooLargeError } from './size.ts'
+import { TooLargeError } from './size.ts'
 import type { Fields, Value } from './values.ts'
 
 /** Firestore's limit of index entries for a document. Here, it applies only to writes by clients. */
@@ -11,9 +11,6 @@ export const MAX_DOCUMENT_ENTRIES = 40_000
  */
 export const MAX_STORED_ENTRIES = 1.5 * MAX_DOCUMENT_ENTRIES
 
-/** The memory that even a small value takes, in bytes. */
-const VALUE_BYTES = 40
-
 const cachedCounts = new WeakMap<StoredDocument, number>()
 
 function countEntries(document: StoredDocument): number {
@@ -24,10 +21,6 @@ function countEntries(document: StoredDocument): number {
   }
   return entries
 }
-
-/** In bytes. */
-export const estimateMemory = (document: StoredDocument): number =>
-  Math.max(sizeOf(document), VALUE_BYTES * countEntries(document))
 
 /** A document that is already over the limit may still change, if it doesn't get more entries. */
 export function checkEntries({ path, before, after }: DocumentChange, limit: number): void {

@@ -1,14 +1,8 @@
 import { once } from 'node:events'
 import { request } from 'node:http'
-import { getHeapStatistics } from 'node:v8'
-import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test } from 'vitest'
 import { addPerson } from '../testPeople.ts'
 import { openSalon } from '../testSalon.ts'
-
-vi.mock('node:v8', async (original) => {
-  const v8 = await original<typeof import('node:v8')>()
-  return { ...v8, getHeapStatistics: vi.fn(v8.getHeapStatistics) }
-})
 
 const DATABASE = 'projects/local/databases/(default)'
 const PARENT = `${DATABASE}/documents/workspaces/w1`
@@ -113,49 +107,6 @@ describe('a write', () => {
       })
     }
   })
-})
-
-test.each([
-  ['endlessly nested lists', 'commit', `{"text": "[\\"[", "writes": ${'['.repeat(10_000_000)}`],
-  ['millions of lists', 'commit', `{"writes": [[]${',[]'.repeat(3_000_000)}]}`],
-  [
-    'writes that name millions of fields',
-    'commit',
-    { writes: [{ ...writeOf({}), updateMask: { fieldPaths: Array(2_000_000).fill('a') } }] },
-  ],
-  ['requests for too many documents', 'batchGet', { documents: Array(1001).fill(`${PARENT}/posts/p1`) }],
-])('%s are refused', async (_, verb, body) => {
-  expect(await callRest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
-})
-
-test('a form of millions of fields ends its stream at once', async () => {
-  const { session, read } = await openChannel('Write')
-  await fetch(`${session}&AID=0`, { method: 'POST', body: 'a&'.repeat(10_000_000) })
-  expect(await read()).toContain('"INVALID_ARGUMENT"')
-})
-
-test('a large body without a sign-in is refused before all of it has arrived', async () => {
-  const { port } = new URL(server.origin)
-  const path = `/v1/${PARENT}:commit`
-  const status = await new Promise((resolve, reject) => {
-    const clientRequest = request({ host: 'localhost', port, path, method: 'POST' }, (response) => {
-      resolve(response.statusCode)
-      clientRequest.destroy()
-    }).on('error', reject)
-    clientRequest.write('a'.repeat(100_000))
-  })
-  expect(status).toBe(400)
-})
-
-test('a server that is low on memory still reads and deletes', async () => {
-  const full = { ...getHeapStatistics(), used_heap_size: 80, heap_size_limit: 100 }
-  vi.mocked(getHeapStatistics).mockReturnValue(full)
-  const name = `${DATABASE}/documents/${POST}`
-  const writes = [writeOf({ stringValue: 'Hej' })]
-  expect(await callRest('commit', { writes })).toMatchObject({ code: 429, status: 'RESOURCE_EXHAUSTED' })
-  expect(await callRest('batchGet', { documents: [name] })).toMatchObject({ code: 200 })
-  expect(await callRest('commit', { writes: [{ delete: name }] })).toMatchObject({ code: 200 })
-  vi.mocked(getHeapStatistics).mockReset()
 })
 
 test('a connection ends with the sign-in that opened it', async () => {

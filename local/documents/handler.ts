@@ -1,33 +1,17 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller } from '../caller.ts'
-import { type Handler, networkOf, parseJson, sendJson } from '../http.ts'
+import { type Handler, parseJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
-import { createRateLimitError, FairQueue } from './FairQueue.ts'
 import { ListenStream } from './ListenStream.ts'
-import { invalidRequestError, readBodyText, readMessages, sendList } from './requests.ts'
+import { invalidRequestError, readBodyText, readMessages } from './requests.ts'
 import { REST_CALLS } from './restCalls.ts'
 import type { DocumentStore } from './store.ts'
-import { type Fail, formatChunk, type Send, WebChannelSession } from './WebChannelSession.ts'
+import { formatChunk, type Send, WebChannelSession } from './WebChannelSession.ts'
 import { WriteStream } from './WriteStream.ts'
 import { isObject } from './wellFormed.ts'
 
-const MIB = 1024 * 1024
-/** The hosted database's limit for a request that writes, in bytes. */
-const MAX_WRITE_BYTES = 10 * MIB
-const MAX_READ_BYTES = MIB
-/** The maximum size of a request, in bytes, for callers who are not signed in, and for opening a connection. */
-const MAX_ANONYMOUS_BYTES = 64 * 1024
+const STREAMS = { Listen: ListenStream, Write: WriteStream }
 
-const STREAMS = {
-  Listen: { Stream: ListenStream, maxBytes: MAX_READ_BYTES },
-  Write: { Stream: WriteStream, maxBytes: MAX_WRITE_BYTES },
-}
-
-/** How many connections a signed-in person may have. One more ends their oldest. */
-const MAX_CONNECTIONS = 200
-/** For all callers who are not signed in, together. */
-const MAX_ANONYMOUS_CONNECTIONS = 1000
-const MAX_OPEN_REQUESTS = 100
 const SIGN_IN_CHECK_INTERVAL_MS = 5000
 
 export const CHANNEL_PATH = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/
@@ -42,9 +26,7 @@ export interface DocumentsGateway {
 
 interface Connection {
   session: WebChannelSession
-  uid: string | undefined
   authorization: string | undefined
-  maxBytes: number
 }
 
 /** Serves the local database with the protocol of the Firestore client library. */
@@ -53,9 +35,6 @@ export function documentsGateway(
   callerOf: (authorization: string | undefined) => Caller | undefined,
 ): DocumentsGateway {
   const connections = new Map<string, Connection>()
-  const work = new FairQueue()
-  /** Number of unanswered REST requests, by uid or, for callers who are not signed in, by network. */
-  const openRequests = new Map<string, number>()
   let sentDocuments = 0
 
   // The protocol's parameters: `SID` is the session's id, and `AID` the id of the last message that the client has
@@ -84,28 +63,18 @@ export function documentsGateway(
   }
 
   async function open(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
-    const { form, messages, first } = await readMessages(request, MAX_ANONYMOUS_BYTES)
+    const { form, messages, first } = await readMessages(request)
     // The client library puts its headers into the form or the URL, so that browsers need no preflight request.
     const headers = form.get('headers') ?? url.searchParams.get('$httpHeaders') ?? ''
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
-    const caller = callerOf(authorization)
-    const kind = CHANNEL_PATH.exec(url.pathname)?.[1] as keyof typeof STREAMS
-    const { Stream, maxBytes } = STREAMS[kind]
-    const openStream = (send: Send, fail: Fail) => {
-      const counted: Send = (message, heldBytes) => {
+    const Stream = STREAMS[CHANNEL_PATH.exec(url.pathname)?.[1] as keyof typeof STREAMS]
+    const openStream = (send: Send) =>
+      new Stream(store, callerOf(authorization), (message) => {
         if (isObject(message) && message.documentChange) sentDocuments++
-        send(message, heldBytes)
-      }
-      return new Stream({ store, work }, caller, counted, fail)
-    }
+        send(message)
+      })
     const session = new WebChannelSession(openStream, () => connections.delete(session.id))
-    const connection = {
-      session,
-      uid: caller?.uid,
-      authorization,
-      maxBytes: caller ? maxBytes : MAX_ANONYMOUS_BYTES,
-    }
-    limitConnections(connection)
+    const connection = { session, authorization }
     connections.set(session.id, connection)
     response.setHeader('X-HTTP-Session-Id', session.id)
     // The handshake: the session's id, an empty string for "no other host", two version numbers, and the longest pause
@@ -115,19 +84,11 @@ export function documentsGateway(
     session.receive(messages, first)
   }
 
-  function limitConnections({ uid }: Connection): void {
-    const connectionsOfCaller = [...connections.values()].filter((other) => other.uid === uid)
-    if (connectionsOfCaller.length >= (uid ? MAX_CONNECTIONS : MAX_ANONYMOUS_CONNECTIONS))
-      connectionsOfCaller[0]?.session.end()
-  }
-
   /** An invalid message ends the stream. Otherwise the client would send it again for ever. */
   async function receive(connection: Connection, request: IncomingMessage): Promise<void> {
-    checkSignIn(connection)
-    const { session, maxBytes } = connection
+    const { session } = connection
     try {
-      const { messages, first } = await readMessages(request, maxBytes)
-      // The account may have been deleted while the messages arrived.
+      const { messages, first } = await readMessages(request)
       checkSignIn(connection)
       session.receive(messages, first)
     } catch (error) {
@@ -148,32 +109,13 @@ export function documentsGateway(
     const [, database = '', parent = '', verb = ''] = REST_PATH.exec(decodeURIComponent(url.pathname)) ?? []
     const answer = REST_CALLS.get(verb)
     if (!answer) throw new StatusError('UNIMPLEMENTED', `The local database has no ${verb}.`)
-    const findValidCaller = () => {
-      const { authorization } = request.headers
-      const caller = callerOf(authorization)
-      if (authorization && !caller) throw signedOutError()
-      return caller
-    }
-    const maxBytes = verb === 'commit' ? MAX_WRITE_BYTES : MAX_READ_BYTES
-    const body = parseJson(
-      (await readBodyText(request, findValidCaller() ? maxBytes : MAX_ANONYMOUS_BYTES)) || '{}',
-    )
+    const body = parseJson((await readBodyText(request)) || '{}')
     if (!isObject(body)) throw invalidRequestError()
-    // The account may have been deleted while the body arrived.
-    const caller = findValidCaller()
+    const { authorization } = request.headers
+    const caller = callerOf(authorization)
+    if (authorization && !caller) throw signedOutError()
     const root = `${database}/documents/`
-    const person = caller?.uid ?? networkOf(request)
-    const openCount = (openRequests.get(person) ?? 0) + 1
-    if (openCount > MAX_OPEN_REQUESTS) throw createRateLimitError()
-    openRequests.set(person, openCount)
-    try {
-      const content = await answer({ store, work, caller, person, body, root, parent: parent.slice(1) })
-      if (isList(content)) await sendList(response, content)
-      else sendJson(response, content)
-    } finally {
-      openRequests.set(person, (openRequests.get(person) ?? 0) - 1)
-      if (openRequests.get(person) === 0) openRequests.delete(person)
-    }
+    sendJson(response, answer({ store, caller, body, root, parent: parent.slice(1) }))
   }
 
   function close(): void {
@@ -183,8 +125,5 @@ export function documentsGateway(
 
   return { channel, rest, documentsSent: () => sentDocuments, close }
 }
-
-const isList = (content: unknown): content is Iterable<unknown> =>
-  typeof content === 'object' && content !== null && Symbol.iterator in content
 
 const signedOutError = () => new StatusError('UNAUTHENTICATED', 'Missing or invalid authentication.')

@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest'
 import { Clock } from '../clock.ts'
-import type { Steps } from './FairQueue.ts'
 import { LiveView } from './LiveView.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { Records } from './records.ts'
@@ -32,16 +31,10 @@ const by = (name: string, direction: 'ASCENDING' | 'DESCENDING' = 'ASCENDING') =
   direction,
 })
 
-function runToEnd<Result>(steps: Steps<Result>): Result {
-  for (;;) {
-    const { done, value } = steps.next()
-    if (done) return value
-  }
-}
-
 function find(query: StructuredQuery, parent = 'workspaces/w1'): string {
   const documentQuery = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT)
-  return runToEnd(documentQuery.run(store))
+  return documentQuery
+    .run(store)
     .map(({ path }) => idInPath(path))
     .join('')
 }
@@ -135,9 +128,9 @@ test.each<[string, StructuredQuery]>([
   const query = new DocumentQuery('', { from: [{ collectionId: 'posts' }], ...structuredQuery }, ROOT)
   const view = new LiveView(query, liveStore)
   const client = new Map<string, unknown>()
-  runToEnd(view.load())
-  liveStore.onCommit((commit) => {
-    for (const [path, document] of runToEnd(view.update(commit))) {
+  view.load()
+  liveStore.onCommit(({ changes }) => {
+    for (const [path, document] of view.update(changes)) {
       if (document) client.set(path, document)
       else expect(client.delete(path)).toBe(true)
     }
@@ -153,8 +146,6 @@ test.each<[string, StructuredQuery]>([
       return random(3) === 0 ? { path, delete: true } : { path, fields: { n: encode(random(20)) } }
     })
     liveStore.commit(writes)
-    expect(client).toEqual(
-      new Map(runToEnd(query.run(liveStore)).map((document) => [document.path, document])),
-    )
+    expect(client).toEqual(new Map(query.run(liveStore).map((document) => [document.path, document])))
   }
 })

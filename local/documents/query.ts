@@ -1,9 +1,7 @@
 import type { StoredDocument } from './document.ts'
-import type { Steps } from './FairQueue.ts'
 import { compileFilter, type FieldReader, type FieldReference, type Filter, requireValid } from './filter.ts'
 import { requireIndex } from './indexes.ts'
 import type { Selection } from './LiveView.ts'
-import { sortInSteps } from './sortInSteps.ts'
 import { type DocumentStore, idInPath, parentOf } from './store.ts'
 import { comparePaths, compareText, compareValues, type Value } from './values.ts'
 import { isObject, isValue } from './wellFormed.ts'
@@ -44,12 +42,13 @@ function requireCount(count: unknown): number {
 }
 
 export class DocumentQuery implements Selection {
-  readonly range: Selection['range']
   readonly collectionId: string
   readonly allDescendants: boolean
   readonly #query: StructuredQuery
   readonly #parent: string
   readonly #root: string
+  readonly #offset: number
+  readonly #limit: number
   readonly #order: SortField[]
   readonly #comparePaths: (a: string, b: string) => number
   readonly #passes: (document: StoredDocument) => boolean
@@ -70,11 +69,8 @@ export class DocumentQuery implements Selection {
     this.#root = root
     this.collectionId = collectionId as string
     this.allDescendants = allDescendants === true
-    if (offset !== 0 || limit !== undefined) {
-      const compare = this.#compare.bind(this)
-      const maxCount = isObject(limit) ? (limit.value ?? 0) : limit
-      this.range = { offset: requireCount(offset), limit: requireCount(maxCount ?? Infinity), compare }
-    }
+    this.#offset = requireCount(offset)
+    this.#limit = requireCount((isObject(limit) ? (limit.value ?? 0) : limit) ?? Infinity)
     requireValid(
       Array.isArray(orderBy) && orderBy.length <= MAX_ORDERS,
       "The query's order can't be understood.",
@@ -101,22 +97,19 @@ export class DocumentQuery implements Selection {
     return this.#parent ? `${this.#parent}/${this.collectionId}` : this.collectionId
   }
 
-  /** Writes after the start of the query don't change its result. */
-  *run(store: DocumentStore): Steps<StoredDocument[]> {
-    requireIndex(this.collectionId, this.#query)
-    const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
-    const found: StoredDocument[] = []
-    for (const document of candidates) {
-      yield
-      if (this.matches(document)) found.push(document)
-    }
-    // Comparing by many fields is slow, so other work may run after each comparison.
-    const step = this.#order.length > 3 ? 1 : undefined
-    const sorted = yield* sortInSteps(found, (a, b) => this.#compare(a, b), step)
-    return this.range ? sorted.slice(this.range.offset, this.range.offset + this.range.limit) : sorted
+  get hasRange(): boolean {
+    return this.#offset > 0 || this.#limit < Infinity
   }
 
-  /** Ignores the query's limit and offset. */
+  run(store: DocumentStore): StoredDocument[] {
+    requireIndex(this.collectionId, this.#query)
+    const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
+    return candidates
+      .filter((document) => this.matches(document))
+      .sort((a, b) => this.#compare(a, b))
+      .slice(this.#offset, this.#offset + this.#limit)
+  }
+
   matches(document: StoredDocument): boolean {
     return (
       this.#isInCollection(document.path) &&

@@ -3,7 +3,6 @@ import { collectionPath, recordPath } from '../../shared/recordPath.ts'
 import { type CollectionName, RECORDS, type RecordName, type RecordOf } from '../../shared/records.ts'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
-import { estimateMemory } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
 import { type CommitTrigger, type DocumentStore, idInPath } from './store.ts'
 import { decode, decodeFields, encode, encodeFields, type Fields } from './values.ts'
@@ -22,10 +21,8 @@ type RecordIn = RecordName & CollectionName
 /** Gets the encoded fields, because decoding every document would be slow. Any truthy result keeps the document. */
 export type DocumentFilter = (id: string, fields: Fields) => unknown
 
-/** `newest` returns no more documents than this by default, because other requests wait while documents are decoded. */
+/** `newest` returns no more documents than this by default. */
 const MAX_RECORDS = 1000
-/** `newest`, and `find` with a `limit`, leave out the oldest documents if all together are larger than this. */
-const MAX_RECORD_BYTES = 5_000_000
 
 /**
  * Documents as plain objects. Checks no permissions. In a deleted workspace, nothing is found, and writing anything but
@@ -105,7 +102,9 @@ export class Records {
     filter?: DocumentFilter,
     limit = MAX_RECORDS,
   ): (T & { id: string })[] {
-    return dropOldestOverLimit(this.#listDocuments(collection, filter).slice(-limit)).map(toPlainRecord<T>)
+    return this.#listDocuments(collection, filter)
+      .slice(-limit)
+      .map(toPlainRecord<T>)
   }
 
   /**
@@ -119,8 +118,7 @@ export class Records {
     limit?: number,
   ): (T & { id: string })[] {
     if (!this.hasWorkspace(collection)) return []
-    const found = this.#store.find(collection, keyOf, key, limit)
-    return (limit ? dropOldestOverLimit(found) : found).map(toPlainRecord<T>)
+    return this.#store.find(collection, keyOf, key, limit).map(toPlainRecord<T>)
   }
 
   findIds(collection: string, keyOf: KeyOf, key: string): string[] {
@@ -190,16 +188,6 @@ export class Records {
 
 const normalize = <Name extends RecordName>(name: Name, stored: unknown, id: string) =>
   (RECORDS[name] as (stored: unknown, id: string) => RecordOf<Name>)(stored, id)
-
-/** `documents` must begin with the oldest. */
-function dropOldestOverLimit(documents: StoredDocument[]): StoredDocument[] {
-  let bytes = 0
-  const lastDropped = documents.findLastIndex((document) => {
-    bytes += estimateMemory(document)
-    return bytes > MAX_RECORD_BYTES
-  })
-  return documents.slice(lastDropped + 1)
-}
 
 const toPlainRecord = <T>({ path, fields }: StoredDocument): T & { id: string } =>
   Object.assign(decodeFields(fields) as T & { id: string }, { id: idInPath(path) })

@@ -1,7 +1,6 @@
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
-import type { FairQueue, Steps } from './FairQueue.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { invalidRequestError } from './requests.ts'
 import { commitAs, denyPermission, mayReadCollection, mayReadDocument } from './rules.ts'
@@ -11,13 +10,7 @@ import { documentPathOf, parseWrites, pathOf, toWire } from './wire.ts'
 
 interface RestCall {
   store: DocumentStore
-  work: FairQueue
   caller: Caller | undefined
-  /**
-   * Identifies the caller for `work`, in which callers take turns: their uid, or their network if they are not signed
-   * in.
-   */
-  person: string
   body: Record<string, unknown>
   /** The start of a document's full name: `projects/…/databases/(default)/documents/`. */
   root: string
@@ -33,43 +26,31 @@ function commit({ store, caller, body }: RestCall): unknown {
   return { commitTime: time, writeResults: results }
 }
 
-const MAX_DOCUMENTS = 1000
-
-function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {
+function batchGet({ store, caller, body, root }: RestCall): unknown {
   const readTime = store.readTime()
   const { documents: names = [] } = body
-  if (!Array.isArray(names) || names.length > MAX_DOCUMENTS) throw invalidRequestError()
-  function* collectResults(): Steps<unknown[]> {
-    const results: unknown[] = []
-    for (const name of names as string[]) {
-      yield
-      const path = documentPathOf(name)
-      if (!mayReadDocument(caller, path, store)) denyPermission()
-      const document = store.get(path)
-      results.push(document ? { found: toWire(document, root), readTime } : { missing: name, readTime })
-    }
-    return results
-  }
-  return work.run(person, collectResults())
+  if (!Array.isArray(names)) throw invalidRequestError()
+  return names.map((name) => {
+    const path = documentPathOf(name)
+    if (!mayReadDocument(caller, path, store)) denyPermission()
+    const document = store.get(path)
+    return document ? { found: toWire(document, root), readTime } : { missing: name, readTime }
+  })
 }
 
-async function runQuery(call: RestCall): Promise<Iterable<unknown>> {
-  const documents = await findDocuments(call, call.body.structuredQuery as StructuredQuery)
+function runQuery(call: RestCall): unknown {
+  const documents = findDocuments(call, call.body.structuredQuery as StructuredQuery)
   const readTime = call.store.readTime()
   if (documents.length === 0) return [{ readTime }]
-  return toWireResults(documents, call.root, readTime)
+  return documents.map((document) => ({ document: toWire(document, call.root), readTime }))
 }
 
-function* toWireResults(documents: StoredDocument[], root: string, readTime: string): Iterable<unknown> {
-  for (const document of documents) yield { document: toWire(document, root), readTime }
-}
-
-async function runAggregationQuery(call: RestCall): Promise<unknown> {
+function runAggregationQuery(call: RestCall): unknown {
   const { structuredQuery, aggregations } = isObject(call.body.structuredAggregationQuery)
     ? call.body.structuredAggregationQuery
     : {}
   if (!Array.isArray(aggregations) || !aggregations.every(isObject)) throw invalidRequestError()
-  const { length: count } = await findDocuments(call, structuredQuery as StructuredQuery)
+  const { length: count } = findDocuments(call, structuredQuery as StructuredQuery)
   const aggregateFields = Object.fromEntries(
     aggregations.map((aggregation, index) => {
       if (!aggregation.count) throw new StatusError('UNIMPLEMENTED', 'The local database only counts.')
@@ -80,13 +61,10 @@ async function runAggregationQuery(call: RestCall): Promise<unknown> {
 }
 
 function findDocuments(
-  { store, work, caller, person, root, parent }: RestCall,
+  { store, caller, root, parent }: RestCall,
   structuredQuery: StructuredQuery,
-) {
+): StoredDocument[] {
   const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
-  function* runSteps(): Steps<StoredDocument[]> {
-    if (!mayReadCollection(caller, query, store)) denyPermission()
-    return yield* query.run(store)
-  }
-  return work.run(person, runSteps())
+  if (!mayReadCollection(caller, query, store)) denyPermission()
+  return query.run(store)
 }

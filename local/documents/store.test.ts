@@ -52,20 +52,16 @@ test('documents are found by a key, which stays up to date with every change', (
   expect(found('Ida')).toEqual([])
 })
 
-test('`newest` limits the number and the size of the documents that it reads', () => {
+test('`newest` and `find` can be limited to the newest documents', () => {
   const { records } = storeWith({})
-  const add = (count: number, data: Record<string, unknown>) =>
-    records.commit(Array.from({ length: count }, (_, n) => setRecord(`ideas/${data.kind}${n}`, data)))
-  add(1500, { kind: 'small' })
+  records.commit(Array.from({ length: 1500 }, (_, n) => setRecord(`ideas/i${n}`, { kind: 'small' })))
   const ids = (isWanted?: (id: string) => boolean) => records.newest('ideas', isWanted).map(({ id }) => id)
   expect(ids()).toHaveLength(1000)
-  expect(ids().at(-1)).toBe('small1499')
-  expect(ids((id) => id.endsWith('99'))).toContain('small99')
-  add(20, { kind: 'large', text: 'a'.repeat(1_000_000) })
-  expect(ids()).toEqual(['large16', 'large17', 'large18', 'large19'])
+  expect(ids().at(-1)).toBe('i1499')
+  expect(ids((id) => id.endsWith('99'))).toContain('i99')
   const byKind = ({ kind }: Fields) => kind?.stringValue
   expect(records.find('ideas', byKind, 'small')).toHaveLength(1500)
-  expect(records.find('ideas', byKind, 'small', 2).map(({ id }) => id)).toEqual(['small1498', 'small1499'])
+  expect(records.find('ideas', byKind, 'small', 2).map(({ id }) => id)).toEqual(['i1498', 'i1499'])
 })
 
 test('documents below another are found, also where those between them are missing', () => {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import type { DocumentChange, StoredDocument } from './document.ts'
-import { checkEntries, estimateMemory, MAX_STORED_ENTRIES } from './entries.ts'
+import { checkEntries, MAX_STORED_ENTRIES } from './entries.ts'
 import { FieldIndex, type KeyOf } from './fieldIndex.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
 import { checkSize, MAX_STORED_BYTES } from './size.ts'
@@ -33,9 +33,8 @@ export const idInPath = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 export const listChangedPaths = (changes: DocumentChange[]): Set<string> =>
   new Set(changes.flatMap(({ path }) => [path, parentOf(path)]))
 
-/** How many of the latest changes are kept for clients that reconnect, and how many bytes of memory they may take. */
+/** How many of the latest changes are kept for clients that reconnect. */
 const MAX_RECENT_CHANGES = 5000
-const MAX_RECENT_BYTES = 30_000_000
 
 export class DocumentStore {
   readonly #clock: Clock
@@ -48,8 +47,7 @@ export class DocumentStore {
   readonly #watchers = new Map<string, Set<Listener>>()
   readonly #triggers: CommitTrigger[] = []
   #lastTime = ''
-  readonly #recentChanges: { time: string; change: DocumentChange; size: number }[] = []
-  #recentBytes = 0
+  readonly #recentChanges: { time: string; change: DocumentChange }[] = []
   /** The time of the latest change that was dropped from `#recentChanges`. */
   #forgottenUntil = ''
 
@@ -200,17 +198,9 @@ export class DocumentStore {
   }
 
   #rememberChanges(time: string, changes: DocumentChange[]): void {
-    for (const change of changes) {
-      const { before, after } = change
-      const size = (before ? estimateMemory(before) : 0) + (after ? estimateMemory(after) : 0)
-      this.#recentChanges.push({ time, change, size })
-      this.#recentBytes += size
-    }
-    while (this.#recentChanges.length > MAX_RECENT_CHANGES || this.#recentBytes > MAX_RECENT_BYTES) {
-      const forgotten = this.#recentChanges.shift()
-      this.#recentBytes -= forgotten?.size ?? 0
-      this.#forgottenUntil = forgotten?.time ?? this.#forgottenUntil
-    }
+    for (const change of changes) this.#recentChanges.push({ time, change })
+    const forgotten = this.#recentChanges.splice(0, this.#recentChanges.length - MAX_RECENT_CHANGES)
+    this.#forgottenUntil = forgotten.at(-1)?.time ?? this.#forgottenUntil
   }
 
   /** Logs errors of the listener, since the commit is already stored. */

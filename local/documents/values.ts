@@ -146,21 +146,8 @@ function compareLists(a: Value[], b: Value[]): number {
   return a.length - b.length
 }
 
-const cachedNames = new WeakMap<Fields, string[]>()
-
-/** Cached, since one query may compare the same large map many times. */
-function sortedNamesOf(fields: Fields): string[] {
-  let names = cachedNames.get(fields)
-  if (!names) {
-    names = Object.keys(fields).sort(compareText)
-    cachedNames.set(fields, names)
-  }
-  return names
-}
-
 function compareMaps(a: Fields, b: Fields): number {
-  const left = sortedNamesOf(a)
-  const right = sortedNamesOf(b)
+  const [left, right] = [a, b].map((fields) => Object.keys(fields).sort(compareText)) as [string[], string[]]
   for (let i = 0; i < Math.min(left.length, right.length); i++) {
     const leftKey = left[i] as string
     const rightKey = right[i] as string

@@ -1,6 +1,5 @@
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
-import { requireMemory } from './requireMemory.ts'
 import type { Fields } from './values.ts'
 import { isArray, isFields, isNumber, isObject, isTime, MAX_DEPTH } from './wellFormed.ts'
 import { type FieldTransform, type Precondition, parseFieldPath, type Write } from './writes.ts'
@@ -54,49 +53,17 @@ interface WireWrite {
 }
 
 const MAX_WRITES = 500
-const MAX_WRITES_PER_DOCUMENT = 10
-/** Fields that the masks and transforms of one commit may name. */
-const MAX_NAMED_FIELDS = 10_000
-/** Elements in the array transforms of one commit. Each is compared with the stored list. */
-const MAX_ELEMENTS = 100
 
 export function parseWrites(writes: unknown = []): Write[] {
   requireValid(Array.isArray(writes), 'writes')
   if ((writes as unknown[]).length > MAX_WRITES) {
     throw new StatusError('INVALID_ARGUMENT', `maximum ${MAX_WRITES} writes allowed per request`)
   }
-  let namedFieldCount = 0
-  const parsedWrites = (writes as unknown[]).map((write) => {
+  return (writes as unknown[]).map((write) => {
     requireValid(isObject(write), 'write')
-    namedFieldCount += countNamedFields(write as WireWrite)
-    if (namedFieldCount > MAX_NAMED_FIELDS) throw tooBigError()
     return parseWrite(write as WireWrite)
   })
-  const writeCounts = new Map<string, number>()
-  let elementCount = 0
-  for (const { path, transforms = [] } of parsedWrites) {
-    writeCounts.set(path, (writeCounts.get(path) ?? 0) + 1)
-    for (const { appendMissingElements, removeAllFromArray } of transforms) {
-      elementCount += (appendMissingElements ?? removeAllFromArray)?.values?.length ?? 0
-    }
-  }
-  if (
-    elementCount > MAX_ELEMENTS ||
-    [...writeCounts.values()].some((count) => count > MAX_WRITES_PER_DOCUMENT)
-  )
-    throw tooBigError()
-  if (parsedWrites.some((write) => !write.delete)) requireMemory()
-  return parsedWrites
 }
-
-const tooBigError = () =>
-  new StatusError('INVALID_ARGUMENT', 'Transaction too big. Decrease transaction size.')
-
-const countNamedFields = ({ updateMask, updateTransforms, transform }: WireWrite): number =>
-  [updateMask?.fieldPaths, updateTransforms, transform?.fieldTransforms].reduce(
-    (sum, names) => sum + (names?.length ?? 0),
-    0,
-  )
 
 function parseWrite(write: WireWrite): Write {
   const { update, updateMask, updateTransforms, transform, currentDocument } = write

@@ -119,7 +119,7 @@ test('an older picture without stored URLs gets them on request', async () => {
 
 test('an internal error is logged and reported as such, and leaves usable pictures as they are', async () => {
   const log = vi.spyOn(console, 'error').mockReturnValue()
-  const work = vi.spyOn(server.workerPool, 'run').mockRejectedValue(new Error('A mistake of ours.'))
+  const work = vi.spyOn(server.taskWorker, 'run').mockRejectedValue(new Error('A mistake of ours.'))
   await upload('i5', 'image', await createPicture(1).jpeg().toBuffer(), 'image/jpeg')
   expect(mediaOf('i5')).toMatchObject({ status: 'failed', error: expect.stringMatching(/hos oss/) })
   await prepareMedia(server, 'workspaces/w1/media/i1')

@@ -91,7 +91,7 @@ interface PreparedMedia {
 }
 
 async function prepareOriginal(
-  { files, records, workerPool }: Services,
+  { files, records, taskWorker }: Services,
   workspace: string,
   { kind, status }: Media,
   original: StoredFile,
@@ -99,13 +99,13 @@ async function prepareOriginal(
   const source = files.sourceOf(original.path)
   try {
     if (kind === 'video') {
-      const metadata = await workerPool.run(workspace, 'readVideoMetadata', {
+      const metadata = await taskWorker.run('readVideoMetadata', {
         source,
         contentType: original.contentType,
       })
       return { fields: { ...metadata, urls: { full: downloadPath(original) }, status: 'ready', error: null } }
     }
-    const { variants, ...size } = await workerPool.run(workspace, 'preparePicture', source)
+    const { variants, ...size } = await taskWorker.run('preparePicture', source)
     return { fields: { ...size, alphaChecked: true, status: 'ready', error: null }, variants }
   } catch (error) {
     const texts = ERROR_TEXTS[mainLanguageOf(records, workspace)]

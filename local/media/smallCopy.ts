@@ -34,12 +34,12 @@ const runningCopies = new Map<string, Promise<PreparedFile>>()
 
 /** If the picture is replaced while this runs, the new picture is copied. */
 export async function createSmallCopy(services: Services, workspace: string, mediaId: string): Promise<void> {
-  const { files, workerPool } = services
+  const { files, taskWorker } = services
   const original = findReadyOriginal(services, workspace, mediaId)
   if (!original || files.get(smallCopyPathOf(workspace, mediaId, original))) return
   const key = original.bytesName
   const copying =
-    runningCopies.get(key) ?? workerPool.run(workspace, 'prepareMailPicture', files.sourceOf(original.path))
+    runningCopies.get(key) ?? taskWorker.run('prepareMailPicture', files.sourceOf(original.path))
   runningCopies.set(key, copying)
   const { bytes, contentType } = await copying.finally(() => runningCopies.delete(key))
   const current = findReadyOriginal(services, workspace, mediaId)

@@ -32,9 +32,8 @@ export function buildHoldWrites({ clock }: Pick<RecordServices, 'clock'>, path: 
 
 export const heldPostKey: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'held' : undefined)
 
-export interface ReleasedPost {
+interface ReleasedPost {
   write: Write
-  isRescheduled: boolean
   isLate: boolean
   /** The post was edited while it was held, and its scheduled time is still to come. */
   isEdited: boolean
@@ -59,7 +58,6 @@ export function releaseHeldPost(
       heldAt: undefined,
       ...(isRescheduled ? { status: 'scheduled', updatedAt: new Date(now) } : {}),
     }),
-    isRescheduled,
     isLate: at > 0 && at <= now,
     isEdited: at > now && !isUntouched,
   }

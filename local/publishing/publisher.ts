@@ -9,7 +9,6 @@ import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { recordPath } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { buildPostBindingWrites } from '../backend/flows/comments/bindPost.ts'
-import { waitForTurn } from '../createPause.ts'
 import { newId, setRecord, workspaceOf } from '../documents/records.ts'
 import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
@@ -270,8 +269,6 @@ export class Publisher {
 
   async #delayStep(): Promise<void> {
     await wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
-    // Lets other work run, since thousands of posts may be due at once.
-    await waitForTurn()
   }
 }
 

@@ -1,4 +1,4 @@
-/** `tooMuch`: the file needs too much time or memory. */
+/** `tooMuch`: the file has too many pixels or takes too long. */
 export type TaskProblem = 'unreadable' | 'tooMuch'
 
 /** A worker process can't use a file, for example because it is damaged. */

@@ -1,5 +1,4 @@
 import type { drawLogo } from './drawLogo.ts'
-import type { drawReport } from './drawReport.ts'
 import type { prepareMailPicture } from './prepareMailPicture.ts'
 import type { preparePicture } from './preparePicture.ts'
 import type { readFont } from './readFont.ts'
@@ -10,7 +9,6 @@ import type { renderDesignPage } from './renderDesignPage.ts'
 export interface Tasks {
   drawLogo: typeof drawLogo
   renderDesignPage: typeof renderDesignPage
-  drawReport: typeof drawReport
   prepareMailPicture: typeof prepareMailPicture
   preparePicture: typeof preparePicture
   readFont: typeof readFont

@@ -8,7 +8,6 @@ import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { recordJobFailure } from './alerts.ts'
 import { admin } from './area.ts'
-import { morningMailJob } from './morningMail.ts'
 
 const W = 'workspaces/w1'
 
@@ -225,16 +224,6 @@ test('a snoozed item is hidden for a week, also from the morning e-mail', async 
   expect(kindsOf(await listItems())).toContain('alert')
 })
 
-test('an operator removed while their morning e-mail is being built gets none, and stays removed', async () => {
-  await waitForMorningSchedule()
-  const operatorPath = `platformAdmins/${operator.uid}`
-  const jobRun = morningMailJob(server).run(operatorPath, new AbortController().signal)
-  server.records.remove(operatorPath)
-  await jobRun
-  expect(server.records.get(operatorPath)).toBeUndefined()
-  expect(server.outbox.list()).toEqual([])
-})
-
 test('the only operator cannot delete their account', async () => {
   expect(await call('deleteMyAccount')).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
   server.records.set(`platformAdmins/${saga.uid}`, {})
@@ -284,13 +273,6 @@ describe('suspending a workspace', () => {
     })
     expect(post('changed')).toMatchObject({ baseText: 'Bät' })
     expect(post('later')).not.toHaveProperty('heldAt')
-
-    // Simulates a server that stopped while it reactivated the workspace: the post still has `heldAt`, and the
-    // workspace's owners have got no e-mail about it yet.
-    server.records.merge(`${W}/posts/draft`, { heldAt: at(0), scheduledAt: at(-DAY_MS) })
-    const mails = server.outbox.list().length
-    expect(await suspend(false)).toEqual({ result: { drafted: 1 } })
-    expect(server.outbox.list()).toHaveLength(mails + 1)
   })
 
   test('switches sending off automatically, as a sender on hold does, unless an operator has set it', async () => {

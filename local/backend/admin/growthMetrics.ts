@@ -4,7 +4,6 @@ import { isDisconnected } from '../../../shared/channels/channelHealth.ts'
 import { DAY_MS, WEEK_MS } from '../../../shared/durations.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
 import { parseDate, parseNumber, toRecord } from '../../../shared/stored.ts'
-import { createPause } from '../../createPause.ts'
 import type { Services } from '../../services.ts'
 import { listWaitlist } from '../account/waitlist.ts'
 import { type OperationsOf, requireOperator } from '../call.ts'
@@ -26,14 +25,12 @@ export const growthMetrics = {
 const startOfWeekUtc = (time: number): number =>
   Math.floor((time - FIRST_MONDAY_MS) / WEEK_MS) * WEEK_MS + FIRST_MONDAY_MS
 
-async function buildPlanMetrics(services: Services): Promise<AdminPlanMetrics> {
+function buildPlanMetrics(services: Services): AdminPlanMetrics {
   const { records, documents, clock } = services
   const now = clock.now()
-  const pause = createPause()
   const waitlistTimes = listWaitlist(records).map(({ createdAt = 0 }) => createdAt)
   const createdWorkspaces: { at: number; isActive: boolean }[] = []
   for (const { path } of documents.collection('workspaces')) {
-    await pause()
     const at = parseDate(records.get(path)?.createdAt)?.getTime() ?? 0
     createdWorkspaces.push({
       at,

@@ -2,7 +2,6 @@ import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../..
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { createPause } from '../../createPause.ts'
 import type { Services } from '../../services.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { getSendingState } from '../mail/sending/sendingState.ts'
@@ -10,12 +9,10 @@ import { mailName, sequenceName } from './createTranslator.ts'
 import { listPausedSequences, listWorkspaceIds, readSender } from './readWorkspaceSnapshot.ts'
 import { listReviewedImports } from './reviewedImport.ts'
 
-export async function buildMailReview(services: Services, language: MainLanguage): Promise<MailReview> {
+export function buildMailReview(services: Services, language: MainLanguage): MailReview {
   const { records } = services
-  const pause = createPause()
   const workspaces: MailReviewWorkspace[] = []
   for (const wsId of listWorkspaceIds(services)) {
-    await pause()
     const workspace = `workspaces/${wsId}`
     const record = records.readOrEmpty('workspaces', workspace)
     if (!record.brindlemail) continue
@@ -62,14 +59,9 @@ const listUnfinishedCampaigns = (
       counts: campaign.counts.total > 0 ? campaign.counts : undefined,
     }))
 
-export async function listPausedAutomations(
-  services: Services,
-  language: MainLanguage,
-): Promise<PausedAutomation[]> {
-  const pause = createPause()
+export function listPausedAutomations(services: Services, language: MainLanguage): PausedAutomation[] {
   const found: PausedAutomation[] = []
   for (const wsId of listWorkspaceIds(services)) {
-    await pause()
     for (const sequence of listPausedSequences(services, `workspaces/${wsId}`)) {
       const { id: sequenceId, pauseReason = '' } = sequence
       found.push({ wsId, sequenceId, name: sequenceName(sequence, language), reason: pauseReason })

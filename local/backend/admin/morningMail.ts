@@ -58,9 +58,7 @@ export const morningMailJob = (services: Services): Job => ({
     const language = mainLanguageOf(records, `users/${uid}`)
     // Called only to store this month's revenue, for the history on the operators' desk.
     if (isDue) getRevenue(services, language, false)
-    const items = isDue ? ((await buildOverview(services, language)).items ?? []) : []
-    // The operator may have been removed while the list was being built. The write below would restore their record.
-    if (!records.get(path)) return
+    const items = isDue ? (buildOverview(services, language).items ?? []) : []
     const to = isDue && accounts.get(uid)?.email
     outbox.sendAll(
       to ? [{ to, ...buildMorningMail(services, items, language) }] : [],

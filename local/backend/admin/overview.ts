@@ -12,7 +12,6 @@ import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { MAX_RECIPIENTS_WITHOUT_REVIEW } from '../../../shared/mail/campaign.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
-import { createPause } from '../../createPause.ts'
 import { usageOf } from '../../monthlyUsage.ts'
 import type { Services } from '../../services.ts'
 import { formatDate } from '../channels/reportTexts.ts'
@@ -28,19 +27,14 @@ import {
 import { isSnoozed } from './snoozes.ts'
 import { buildGlobalItems, buildWorkspaceItems } from './todoItems.ts'
 
-export async function buildOverview(services: Services, language: MainLanguage): Promise<AdminOverview> {
-  const { records, clock } = services
-  const now = clock.now()
+export function buildOverview(services: Services, language: MainLanguage): AdminOverview {
+  const now = services.clock.now()
   const failedParts = new Set<string>()
-  const pause = createPause()
   const snapshots: WorkspaceSnapshot[] = []
   const readPart = createPartReader(failedParts)
   const items = buildGlobalItems(services, language, readPart)
   const usage = { aiCalls: 0, emailsSent: 0, xPosts: 0 }
   for (const wsId of listWorkspaceIds(services)) {
-    await pause()
-    // Skips a workspace that was deleted while the overview was being built.
-    if (!records.get(`workspaces/${wsId}`)) continue
     const snapshot = readWorkspaceSnapshot(services, wsId, failedParts)
     snapshots.push(snapshot)
     items.push(...readPart('items', () => buildWorkspaceItems(services, snapshot, language), []))

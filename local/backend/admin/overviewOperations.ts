@@ -36,9 +36,9 @@ export const overviewOperations = {
     return buildMailReview(call, callerLanguageOf(call))
   },
 
-  async adminListPausedAutomations(call) {
+  adminListPausedAutomations(call) {
     requireOperator(call)
-    return { automations: await listPausedAutomations(call, callerLanguageOf(call)) }
+    return { automations: listPausedAutomations(call, callerLanguageOf(call)) }
   },
 
   adminRevenue(call) {

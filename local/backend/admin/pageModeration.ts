@@ -9,7 +9,6 @@ import { REPORT_REASONS } from '../../../shared/pages/takedown.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
 import { parseDate, parseOption, parseTextOrEmpty } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { createPause } from '../../createPause.ts'
 import { patchFields } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
@@ -31,15 +30,10 @@ const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
   (b.publishedAt ?? 0) - (a.publishedAt ?? 0)
 
 export const pageModeration = {
-  async adminListPages(call) {
+  adminListPages(call) {
     requireOperator(call)
     const limit = Math.min(call.argument.limit ?? MAX_PAGES, MAX_PAGES)
-    const pause = createPause()
-    const items: PublishedPageListing[] = []
-    for (const wsId of listWorkspaceIds(call)) {
-      await pause()
-      items.push(...listPublishedPages(call, wsId))
-    }
+    const items = listWorkspaceIds(call).flatMap((wsId) => listPublishedPages(call, wsId))
     const reports = listReports(call)
     // If there are more pages than the limit, those taken down or reported are chosen first.
     const reported = new Set(listAllReports(call.records).map((report) => report.key))

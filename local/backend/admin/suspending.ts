@@ -1,15 +1,9 @@
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
+import type { Post } from '../../../shared/posts/post.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
-import { createPause } from '../../createPause.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
-import {
-  buildHoldWrites,
-  canBeHeld,
-  heldPostKey,
-  type ReleasedPost,
-  releaseHeldPost,
-} from '../../publishing/heldPosts.ts'
+import { buildHoldWrites, canBeHeld, heldPostKey, releaseHeldPost } from '../../publishing/heldPosts.ts'
 import type { Services } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import type { OperationsOf } from '../call.ts'
@@ -21,74 +15,48 @@ import { requireWorkspace } from './requireWorkspace.ts'
 export const suspending = {
   /**
    * Suspending turns the workspace's scheduled posts into drafts. Reactivating schedules those again that are still on
-   * time and unedited. If the server stops halfway, repeat the call for the remaining posts.
+   * time and unedited.
    */
-  async adminSetWorkspaceSuspended(call) {
+  adminSetWorkspaceSuspended(call) {
     const { records } = call
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const { suspended } = call.argument
-    const isAlreadySet = () => getWorkspaceFlags(records, workspace).isSuspended === suspended
+    const isChanged = getWorkspaceFlags(records, workspace).isSuspended !== suspended
     if (suspended) {
-      if (!isAlreadySet()) records.commit([mergeRecord(workspace, { suspended }), buildLogWrite('suspended')])
-      await holdPosts(call, workspace)
+      if (isChanged) {
+        const holdWrites = listPosts(call, workspace, byScheduled, 'scheduled').flatMap(([path, post]) =>
+          canBeHeld(post) ? buildHoldWrites(call, path, post) : [],
+        )
+        records.commit([mergeRecord(workspace, { suspended }), ...holdWrites, buildLogWrite('suspended')])
+      }
       return {}
     }
-    // Posts are rescheduled first. If the server stops halfway, the workspace is still suspended, and the operator can
-    // simply try again.
-    await releasePosts(call, workspace, ({ isRescheduled }) => isRescheduled)
-    const isReactivated = isAlreadySet()
-    const mails = isReactivated
-      ? []
-      : listLateCampaigns(call, workspace).flatMap((path) => [
-          buildDraftWrite(path),
-          ...buildWaitingDeletionWrites(call, path),
-        ])
-    if (!isReactivated)
-      records.commit([mergeRecord(workspace, { suspended }), ...mails, buildLogWrite('reactivated')])
-    // The other held posts stay drafts, because they missed their time or were edited. They lose `heldAt` only now, so
-    // that a repeated call still finds and counts them.
-    const { late, drafts } = await releasePosts(call, workspace)
-    if (drafts + mails.length > 0)
-      mailOwnersAboutDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')
-    return { drafted: late }
+    if (!isChanged) return { drafted: 0 }
+    const released = listPosts(call, workspace, heldPostKey, 'held').map(([path, post]) =>
+      releaseHeldPost(call, path, post),
+    )
+    const lateCampaigns = listLateCampaigns(call, workspace)
+    records.commit([
+      mergeRecord(workspace, { suspended }),
+      ...released.map(({ write }) => write),
+      ...lateCampaigns.flatMap((path) => [buildDraftWrite(path), ...buildWaitingDeletionWrites(call, path)]),
+      buildLogWrite('reactivated'),
+    ])
+    const hasDrafts = released.some(({ isLate, isEdited }) => isLate || isEdited)
+    if (hasDrafts || lateCampaigns.length > 0)
+      mailOwnersAboutDrafts(call, workspace, hasDrafts ? 'queue?status=draft' : 'mail')
+    return { drafted: released.filter(({ isLate }) => isLate).length }
   },
 } satisfies Partial<OperationsOf<AdminOperations>>
 
 const byScheduled: KeyOf = ({ status }) => (status?.stringValue === 'scheduled' ? 'scheduled' : undefined)
 
-/** Turns scheduled posts into drafts, with `heldAt` as the mark by which `releasePosts` finds them. */
-async function holdPosts(services: Services, workspace: string): Promise<void> {
-  const { documents, records } = services
-  const pause = createPause()
-  for (const { path } of documents.find(collectionPath(workspace, 'posts'), byScheduled, 'scheduled')) {
-    await pause()
-    const post = records.read('posts', path)
-    // Another operator may have reactivated the workspace meanwhile.
-    if (!getWorkspaceFlags(records, workspace).isSuspended) return
-    if (post && canBeHeld(post)) records.commit(buildHoldWrites(services, path, post))
-  }
-}
-
-/** Reschedules the held posts. Those that missed their time, or were edited meanwhile, stay drafts. */
-async function releasePosts(
-  services: Services,
-  workspace: string,
-  isIncluded: (released: ReleasedPost) => boolean = () => true,
-): Promise<{ late: number; drafts: number }> {
-  const { documents, records } = services
-  const pause = createPause()
-  const counts = { late: 0, drafts: 0 }
-  for (const { path } of documents.find(collectionPath(workspace, 'posts'), heldPostKey, 'held')) {
-    await pause()
-    const post = records.read('posts', path)
-    if (!post?.heldAt) continue
-    const released = releaseHeldPost(services, path, post)
-    if (!isIncluded(released)) continue
-    records.commit([released.write])
-    if (released.isLate) counts.late++
-    if (released.isLate || released.isEdited) counts.drafts++
-  }
-  return counts
+const listPosts = ({ records }: Services, workspace: string, keyOf: KeyOf, key: string): [string, Post][] => {
+  const posts = collectionPath(workspace, 'posts')
+  return records.findIds(posts, keyOf, key).map((id) => {
+    const path = `${posts}/${id}`
+    return [path, records.readOrEmpty('posts', path)]
+  })
 }
 
 /**

@@ -4,7 +4,6 @@ import { isDisconnected } from '../../../shared/channels/channelHealth.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
 import { parseDate } from '../../../shared/stored.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { createPause } from '../../createPause.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
@@ -17,15 +16,9 @@ import { REFUSALS } from './refusals.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
 
 export const workspaceOperations = {
-  async adminListWorkspaces(call) {
+  adminListWorkspaces(call) {
     requireOperator(call)
-    const pause = createPause()
-    const items: AdminWorkspaceRow[] = []
-    for (const wsId of listWorkspaceIds(call)) {
-      await pause()
-      const row = buildWorkspaceRow(call, wsId)
-      if (row) items.push(row)
-    }
+    const items = listWorkspaceIds(call).map((wsId) => buildWorkspaceRow(call, wsId))
     return { items: items.sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)) }
   },
 
@@ -55,12 +48,10 @@ export const workspaceOperations = {
 const countRecords = ({ documents }: Services, collection: string): number =>
   Array.from(documents.collection(collection)).length
 
-function buildWorkspaceRow(services: Services, wsId: string): AdminWorkspaceRow | undefined {
+function buildWorkspaceRow(services: Services, wsId: string): AdminWorkspaceRow {
   const { records, accounts } = services
   const workspace = `workspaces/${wsId}`
   const stored = records.get(workspace)
-  // The workspace was deleted while the list was being built.
-  if (!stored) return undefined
   const { name, ownerUid = '', storageBytes, ...record } = normalizeWorkspace(stored, wsId)
   const channels = records.listIn(workspace, 'channels')
   return {
@@ -72,7 +63,7 @@ function buildWorkspaceRow(services: Services, wsId: string): AdminWorkspaceRow 
     channelCount: channels.filter((channel) => !isDisconnected(channel)).length,
     postCount: countRecords(services, collectionPath(workspace, 'posts')),
     storageBytes,
-    createdAt: parseDate(stored.createdAt)?.getTime(),
+    createdAt: parseDate(stored?.createdAt)?.getTime(),
     suspended: record.suspended === true,
     brindlemail: record.brindlemail === true,
     pages: record.pages === true,

@@ -1,5 +1,5 @@
 const IS_POLITE_REQUEST =
-  /(?<!\p{L}|(?:what|how|when|where|vad|hur|när|var) )(?:can|could|would|will|kan|kunde|skulle) (?:you|u|du|ni) /iu
+  /(?<!\p{L}|(?:what|how|when|where|vad|hur|när|var) )(?:can|could|would|will|kan|kunde|skulle) (?:you|u|du|ni|we|vi|man|it|det|den) /iu
 
 const BEGINS_WITH_QUESTION = new RegExp(
   '^(?:(?:ok|okay|okej|but|men|and|och|so|så|hi|hey|hello|hej|(?:good )?morning|god morgon)[ ,!]+)*(?:' +
@@ -15,4 +15,4 @@ const BEGINS_WITH_QUESTION = new RegExp(
 
 /** People leave out the question mark. "Can you make it shorter?" asks for a change. */
 export const isQuestion = (text: string): boolean =>
-  !IS_POLITE_REQUEST.test(text) && (text.endsWith('?') || BEGINS_WITH_QUESTION.test(text))
+  !IS_POLITE_REQUEST.test(text) && (/\?(?:\s|$)/.test(text) || BEGINS_WITH_QUESTION.test(text))

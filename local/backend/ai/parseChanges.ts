@@ -24,18 +24,18 @@ export interface Clause<Change> {
 }
 
 const COURTESY =
-  'please|pls|plz|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
+  'please|pls|plz|lol|oh(?: dear| no)?|äsch|äh|suck|jo|nästan|almost|(?:now|next(?: thing)?|nu|jaha)(?=[,:.])|(?:good )?morning(?=[,.!])|by the way|btw|förresten|haha|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
   '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))|' +
-  'ok|okay|okej|all good|fine|samma text|same text|' +
+  "ok|okay|okej|all good|fine|that['’]?ll do|det duger|samma text|same text|" +
   "(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?(?:good|great|perfect|lovely|nice|fin|fint|" +
   'bra|toppen|perfekt|jättebra|bra ut|looks good)|good morning|(?:sorry|förlåt)(?=,)|perhaps|' +
   'and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
   '(?:can|could|would|will|kan|kunde|skulle) (?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))|' +
   "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|" +
   '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
-export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,]*)+`, 'iu')
+export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,.!:]*)+`, 'iu')
 const COURTESY_AFTER =
-  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
+  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|bara|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =
@@ -46,15 +46,34 @@ const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
 /** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
 const BETWEEN_CLAUSES = new RegExp(
-  `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
-    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s)|;\\s|(?<=\\p{L}{3})\\.\\s|` +
+  `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:it |det )?(?:should|ska) )(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+$)|` +
+    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s(?!(?:not|inte) "))|\\s(?:so|så)\\s(?=(?:take|move|skip|remove|ta|flytta|hoppa|skippa) )|;\\s|(?<=\\p{L}{3})\\.\\s|` +
     `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
   'iu',
 )
 
+/** `Add "Happy Easter!" at the end` is one sentence. */
+function joinQuotes(sentences: string[]): string[] {
+  const joined: string[] = []
+  for (const sentence of sentences) {
+    const last = joined.at(-1) ?? ''
+    const isQuoteOpen = (last.match(/"/g)?.length ?? 0) % 2 === 1
+    const continues = /"\s*$/.test(last) && /^\p{Ll}/u.test(sentence)
+    if (isQuoteOpen || continues) joined[joined.length - 1] += sentence
+    else joined.push(sentence)
+  }
+  return joined
+}
+
 /** As in "The times are 2 and 3.30, add that", which is one command. */
 const ENDS_WITH_ADD_THAT =
   /, (?:and |och )?(?:(?:add|write|say|put|mention) (?:it|this|that)(?: in| too)?|(?:lägg|skriv|ta) (?:in|till|dit|med) det)\W*$/iu
+
+/** In "About our workshop, Saturday 10 April at 2", the date belongs to the text. */
+const IS_DATE = /^\p{L}+ \d{1,2} \p{L}{3}/u
+
+/** As in "Move it to Friday, so people see it". */
+const IS_REASON = /^(?:so|because|since|as|that['’]?s (?:when|why)|så|för att|eftersom|då|innan) /iu
 
 /** Removes what only makes a request polite. */
 export const trimRequest = (clause: string): string =>
@@ -83,10 +102,13 @@ export function parseChanges<Change extends { words?: string }>(
   commands: Command<Change>[],
 ): Clause<Change>[] {
   const clauses: Clause<Change>[] = []
-  for (const sentence of splitSentences(text.replace(/[“”«»]/g, '"'))) {
+  for (const sentence of joinQuotes(splitSentences(text.replace(/[“”«»]/g, '"')))) {
     const firstIndex = clauses.length
     // `split` also returns what stood between the clauses, at the odd indexes.
-    const request = sentence.trim().replace(POLITE_QUESTION, '$1')
+    const request = sentence
+      .trim()
+      .replace(POLITE_QUESTION, '$1')
+      .replace(/^(?:now|next(?: thing)?|then|so|nu|sen|så)[,:] /i, '')
     const parts = ENDS_WITH_ADD_THAT.test(request) ? [request] : request.split(BETWEEN_CLAUSES)
     for (let index = 0; index < parts.length; index += 2) {
       const part = parts[index] ?? ''
@@ -94,14 +116,14 @@ export function parseChanges<Change extends { words?: string }>(
       const added = clauses.at(-1)?.change
       // In "make it short and friendly", the second word needs the verb too.
       // In "Add: Meet us tomorrow on Facebook", Facebook belongs to the text.
-      const isText = added?.words && parts[index - 1] === ' '
+      const isText = added?.words && (parts[index - 1] === ' ' || IS_DATE.test(clause))
       const change = isText
         ? undefined
         : (findCommand(clause, commands) ?? (added && findCommand(`make it ${clause}`, commands)))
       if (change?.words) change.words += /[.!?]*$/.exec(part)?.[0]
       if (change) clauses.push({ text: clause, change })
       else if (added?.words) added.words += (parts[index - 1] ?? ' ') + part
-      else if (/[\p{L}\d]/u.test(clause)) clauses.push({ text: clause })
+      else if (/[\p{L}\d]/u.test(clause) && !(added && IS_REASON.test(part))) clauses.push({ text: clause })
     }
     // As in "Replace come and try one with welcome"
     if (clauses.slice(firstIndex).some(({ change }) => change)) continue

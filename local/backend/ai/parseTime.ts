@@ -91,7 +91,7 @@ const PART_OF_DAY =
   '(?: ?[ap]m(?!\\p{L})| in the (?:morning|afternoon|evening)| på (?:morgonen|förmiddagen|eftermiddagen|kvällen))'
 /** Matches "at 9", "kl. 14.30", "10:30", "3pm", "half past two" and "8 in the morning". */
 export const HOUR =
-  `(?:(?:at|kl\\.?|klockan) ?(?:\\d{1,2}[:.]\\d\\d|${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}?|` +
+  `(?:(?:at|around|about|kl\\.?|klockan|vid|runt) ?(?:\\d{1,2}[:.]\\d\\d|${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}?|` +
   `(?<!\\d)\\d{1,2}[:.]\\d\\d(?!\\d)${PART_OF_DAY}?|(?<!\\d)(?:${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}|` +
   `(?:half past|halv) ${NUMBER}|(?<=(?:to|till) )\\d{1,2}(?=\\W*$))`
 const ANY_HOUR = new RegExp(`(?<!\\p{L})${HOUR}`, 'iu')
@@ -143,7 +143,15 @@ export const isThisWeek = (text: string): boolean =>
 export interface Period {
   from: Date
   to: Date
-  kind: 'day' | 'weekend' | 'lastWeek' | 'lastDays' | 'thisWeek' | 'nextWeek' | 'sevenDays'
+  kind:
+    | 'day'
+    | 'todayAndTomorrow'
+    | 'weekend'
+    | 'lastWeek'
+    | 'lastDays'
+    | 'thisWeek'
+    | 'nextWeek'
+    | 'sevenDays'
 }
 
 const REFERS_TO_PAST =
@@ -156,6 +164,8 @@ export function parsePeriod(text: string, now: TZDate): Period {
     ? subDays(startOfDay(now), 1)
     : parseDay(text, now)
   const day = named && isPast && named > now ? subWeeks(named, 1) : named
+  if (matches(text, /(?:today and tomorrow|i ?dag och i ?morgon)(?!\p{L})/u))
+    return { from: startOfDay(now), to: endOfDay(addDays(now, 1)), kind: 'todayAndTomorrow' }
   if (day) return { from: day, to: endOfDay(day), kind: 'day' }
   const monday = startOfWeek(now, WEEK)
   if (matches(text, /weekend|helgen/))
@@ -190,7 +200,7 @@ const INSTEAD = '(?: (?:instead|i ?stället))?'
 
 /** Matches "to Saturday instead at 10". */
 export const WHEN =
-  `(?:(?:to|for|till) )?(?<when>(?:in the |på )(?:morning|afternoon|evening|morgonen|eftermiddagen|kvällen)|${DAY}(?: (?:at )?(?:morning|afternoon|evening|night|lunch(?:time)?|bitti|(?:på )?(?:kväll(?:en)?|eftermiddag(?:en)?|morgon(?:en)?)))?${INSTEAD}(?: ${HOUR})?|` +
+  `(?:(?:to|for|till) )?(?<when>(?:in the |på )(?:morning|afternoon|evening|morgonen|eftermiddagen|kvällen)|${DAY}(?: (?:(?:at|vid|till) )?(?:morning|afternoon|evening|night|lunch(?:time)?|bitti|(?:på )?(?:kväll(?:en)?|eftermiddag(?:en)?|morgon(?:en)?)))?${INSTEAD}(?: ${HOUR})?|` +
   `${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')

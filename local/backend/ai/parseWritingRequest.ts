@@ -1,6 +1,7 @@
 import { COURTESY_BEFORE, type Command, parseChanges } from './parseChanges.ts'
 import { DAY, HOUR, WHEN } from './parseTime.ts'
 import { ANY_PLATFORM, PLATFORM_LIST } from './platformNames.ts'
+import { toSentence } from './rewriteText.ts'
 import { splitSentences } from './splitSentences.ts'
 import { addressReaders, askReaders, READERS, STYLES } from './textCommands.ts'
 
@@ -63,7 +64,7 @@ const NEW_TEXT =
 const TO = ` (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) ))`
 const FOR = `(?:${TO})*`
 /** As in "for Instagram on Sunday morning". */
-const FOR_AND_WHEN = `(?:${TO}| (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
+const FOR_AND_WHEN = `(?:${TO}|,? (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 const LIKE = '(?: like (?:this|that)(?: one)?)?'
@@ -73,7 +74,7 @@ const ABOUT = '(?:(?<about>about|om)(?! (?:that|att) )|(?:about|om) (?:that|att)
 const ORDERS = [
   // "Write a post for Facebook about", "New post:"
   `${NEW_TEXT}${LIKE}(?:(?! (?:with(?! no )|med|that|att|who|som|say\\p{L}*) )[^.!?:\\n]){0,60}? ${ABOUT}`,
-  `(?:${NEW_TEXT}|${OPENING}(?:one|ett)(?: more| till)?)${FOR_AND_WHEN}` +
+  `(?:${NEW_TEXT}|${OPENING}(?:${MAKE} )?(?:an?other one|a new one|one|ett)(?: more| till| nytt)?)${FOR_AND_WHEN}` +
     '(?: (?:the following|this|följande|det här))?:(?=\\s)',
   `(?:${NEW_TEXT}|${OPENING}(?:one|ett))${FOR_AND_WHEN} ${SAYING}(?: (?:that|att))?`,
   // "Write a post reminding people to"
@@ -94,7 +95,9 @@ const ORDERS = [
   `${ANYTHING}${A} ${ADJECTIVE}{0,3}?${NOUN}${FOR}(?: ${SAYING})?`,
   `${OPENING}${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})${FOR}(?: ${SAYING})?`,
   `${OPENING}(?:${WRITE} (?:an?|some|en|ett)|` +
-    `(?:tell|remind|påminna?|meddela|informera) ${READERS}|let ${READERS} know|say|säga?)`,
+    `(?:tell|remind|e-?mail|påminna?|meddela|informera|mejla|maila) ${READERS}(?: (?:too|as well|också)\\?)?|let ${READERS} know|say|säga?)`,
+  // "E-mail the same to our members"
+  `${OPENING}(?:e-?mail|mejla|maila) (?:the same(?: thing)?|it|this|samma(?: sak)?|det)(?: (?:to|till) ${READERS})?`,
   // "E-mail Anna and say that"
   `${OPENING}(?:e-?mail|mejla|maila) (?:(?:the|our|my|vår|min) )?[\\p{L}-]+(?:,| (?:and|och) (?:say|säga?|tell \\p{L}+|berätta)(?: (?:that|att))?| (?:that|att|about|om))`,
   // "Write 25% off all coffee", but not "Write 25% instead"
@@ -114,11 +117,12 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 ) as [RegExp, RegExp]
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
-const IT = /^\s*(?:it|this|that|det|detta)(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och)\s|$)/iu
+const IT =
+  /^\s*(?:it|this|that|det|detta)(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    '(?:not|inte) .*|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    '(?:not|so|inte|så) .*|early|late|later|tidigt|i början av|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
@@ -136,7 +140,7 @@ const PUBLISHING_AT_THE_END = new RegExp(
 const IS_TIME = new RegExp(`^(?:on |på )?${WHEN},?\\s*$`, 'iu')
 /** In "Schedule a post about curls for Friday", the day is when to publish. */
 const SCHEDULES = /(?<!\p{L})(?:schedule|publish|schemalägg|publicera|lägga? (?:ut|upp))/iu
-const TIME_AT_THE_END = new RegExp(` (?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')
+const TIME_AT_THE_END = new RegExp(`(?:^| )(?:on |på )?${WHEN}(?=[.!?]|$)`, 'iu')
 
 /** Undefined if the text is no request to write something. */
 export function parseWritingRequest<Wish extends { words?: string }>(
@@ -150,7 +154,8 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     if (!found) continue
     const [command] = found
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
-    const order = command + (IT.exec(request.slice(command.length))?.[0] ?? '')
+    const [it = ''] = IT.exec(request.slice(command.length)) ?? []
+    const order = command + it
     const wanted = request.slice(order.length)
     const message = found.groups?.ask
       ? askReaders(found.groups.ask, wanted.trim())
@@ -165,22 +170,28 @@ export function parseWritingRequest<Wish extends { words?: string }>(
       (isAbout && PUBLISHING_AT_THE_END.exec(wished)) ||
       (SCHEDULES.test(order) && !/ (?:that|att)$/i.test(order) && TIME_AT_THE_END.exec(wished)) ||
       []
-    const topic = wished.replace(end, '').replace(/^(?:for|till|inför|and|och) /i, '')
-    const words = NO_TOPIC.test(topic) ? '' : topic
+    const topic = wished
+      .replace(end, '')
+      .replace(/^[\s.,!?:]+/, '')
+      .replace(/^(?:for|till|inför|and|och) /i, '')
+    // "Write that we are closed and that the shop opens on Monday"
+    const words = NO_TOPIC.test(topic) ? '' : topic.replace(/ (and|och) (?:that|att) /g, ' $1 ')
     const start = text.slice(0, index)
     // "I run a studio. Can you write a post about our classes?" has its topic at the end.
     const before =
-      words || IS_TIME.test(start)
+      (words && !it) || IS_TIME.test(start)
         ? ''
         : start
             .replace(COURTESY_BEFORE, '')
             .replace(/^[\s.,!]+|,\s*$/g, '')
             .trim()
     const isEmail =
-      HAS_EMAIL.test(order) || (/mejl|mail|newsletter|nyhetsbrev/i.test(start) && !HAS_POST.test(order))
+      HAS_EMAIL.test(order) ||
+      (/(?<!(?:not|inte) (?:an? |ett )?)(?:mejl|e-?mail|newsletter|nyhetsbrev)/i.test(start) &&
+        !HAS_POST.test(order))
     const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
-      words: words || before,
+      words: [before && words ? toSentence(before) : before, words].filter(Boolean).join(' '),
       isSubject: isAbout && !before && splitSentences(words).length < 2,
       kinds: isBoth ? ['email', 'post'] : [isEmail ? 'email' : 'post'],
       order: [order, words ? end : wished, before ? '' : start].join(' '),

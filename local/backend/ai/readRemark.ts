@@ -28,15 +28,23 @@ const ADD_THAT =
 /** As in "It is Main Road, not Main Street". */
 const NOT_THE_OLD_WORDS = /,? (?:not|inte) \S+(?: \S+)?$/iu
 
-/** As in "Move it to 31/2", which is no date. */
-const IS_MOVE = /^(?:move|schedule|flytta|schemalägg)(?!\p{L})/iu
+/** As in "Not sure about the first line" and "Sounds like a robot wrote it". */
+const DOUBTS = anyOf(
+  "not (?:sure|keen|me|us|quite|really|right|what)|(?:don['’]?t|never|wouldn['’]?t) (?:like|love|say|use)|" +
+    'sounds?|feels?|reads|weird|odd|robot|boring|cheesy|posh|preachy|the same|point of view|' +
+    'vet inte|inte (?:riktigt|säker|alls)|säger aldrig|låter|känns|konstigt?|tråkigt?|likadant?a?|som om',
+)
+
+/** "It is done. Now change the start" is not for the readers. */
+const HAS_INSTRUCTION =
+  /\?|(?:can you|kan du) |(?:^|[.!?,] |but |now |men |nu )(?:add|change|delete|make|move|put|remove|take|write|byt|flytta|lägg|skriv|sätt|ta bort|ändra) |should (?:say|be) |ska (?:bara )?stå /iu
 
 /** Whether a member wants these words in the text, as in "Say that they are gluten-free". */
 export const saysWords = (text: string): boolean => SAY.test(text)
 
 /**
  * What a member means who says something about the text that was just shown, but none of the known changes: it should
- * sound different, or tell the readers a fact. Anything else gets another version, and is named as not used.
+ * sound different, or tell the readers a fact.
  */
 export function readRemark(remark: string): Clause<TextChange>[] {
   const rewriteWith = (rewrite: TextChange['rewrite']): Clause<TextChange> => ({
@@ -52,8 +60,8 @@ export function readRemark(remark: string): Clause<TextChange>[] {
     .replace(ADD_THAT, '')
     .replace(NOT_THE_OLD_WORDS, '')
   const isForReaders = [SAY, ADD_THAT, NOT_THE_OLD_WORDS].some((pattern) => pattern.test(remark))
-  if (IS_MOVE.test(remark)) return [{ text: remark }]
-  if (!isForReaders && !IS_FACT.test(words)) return [rewriteWith(rephrase), { text: remark }]
+  if (!isForReaders && DOUBTS.test(remark)) return [rewriteWith(rephrase)]
+  if (HAS_INSTRUCTION.test(words) || (!isForReaders && !IS_FACT.test(words))) return [{ text: remark }]
   return [
     { text: remark, change: { kind: 'text', rewrite: (text, _, added) => addWords(text, added), words } },
   ]

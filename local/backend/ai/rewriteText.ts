@@ -137,8 +137,13 @@ const BETWEEN_CLAUSES = /(,? (?:and|och|but|men) |, )/i
 
 /** Removes the clauses that have the last of these words, and sentences that have nothing else. */
 export function removeSentencesAbout(text: string, about: string): string | undefined {
-  const word = about.toLowerCase().split(' ').at(-1) ?? ''
-  const isAbout = (part = '') => part.toLowerCase().includes(word)
+  // "The bit about writing to us" is "Write to us here."
+  const stems = about.toLowerCase().match(/(?<!\p{L})\p{L}{4}/gu) ?? [
+    about.toLowerCase().split(' ').at(-1) ?? '',
+  ]
+  const stem = stems.findLast((one) => text.toLowerCase().includes(one))
+  if (!stem) return undefined
+  const isAbout = (part = '') => part.toLowerCase().includes(stem)
   const sentences = splitSentences(text)
   const kept = sentences.map((sentence, index) => {
     // "She starts on Monday" goes with "Our new stylist is Emma".
@@ -160,5 +165,5 @@ export function replaceWords(text: string, old: string, words: string): string {
   const pattern = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])(?![^{}]{0,200}\\}\\})`, 'giu')
   const next = text.replace(pattern, (found) => (capitalize(found) === found ? capitalize(words) : words))
   // Without a whole sentence, only its full stop is left.
-  return words ? next : tidySpaces(next.replace(/(?<=[.!?])\s*[.!?](?=\s|$)/g, ''))
+  return words ? next : tidySpaces(next.replace(/^[\s.,!?]+/, '').replace(/(?<=[.!?])\s*[.!?](?=\s|$)/g, ''))
 }

@@ -130,7 +130,7 @@ export const IT =
 const FILLER =
   `(?:${IT}|(?:it|that)['’]s|fix|fixa|så|make|keep|write|let|have|be|sounds?|feels?|the|an?|some|something|` +
   'tone|text|post|style|gör|göra|håll|hålla|skriv|skriva|låt|låta|låter|känns|vara|bli|' +
-  'blir|blev|få|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|' +
+  'blir|blev|få|får|gärna|may|att|ha|något|nåt|en|ett|ton(?:en)?|stil|bit|little|lot|much|even|way|slightly|' +
   'lite|litet|mycket|ännu|is|are|är|can|could|should|kan|ska|in|with|i|med|på|way|sätt)'
 const ASKS_FOR = '(?:make|keep|write|let|something|more|tone|gör|göra|håll|skriv|något|nåt|mer|mera|ton)'
 const NOT = "(?:not|so|sounds|feels|låter|känns|less|too|don['’]?t make|isn['’]?t|inte|mindre|för|alltför|så)"
@@ -147,21 +147,22 @@ const styleCommands = STYLES.map(({ rewrite, more, plain, opposite }) =>
 const WITHOUT =
   "(?:(?:use|använd) )?(?:without|no|(?:i )?(?:don['’]t|do not) want|jag vill inte ha(?: med)?|" +
   "(?:(?:there are|det är) )?(?:too many|för många)|do not use|don['’]?t use|använd inte|" +
-  'remove|delete|drop|skip|cut|lose|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|' +
-  'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|an?|any|all(?: the)?|alla|några))?'
+  'remove|delete|drop|skip|cut|lose|get rid of|take (?:out|away)|utan|inga|ingen|ta (?:bort|ut)|stryk|' +
+  'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|that|an?|any|all(?: the)?|alla|några|den|det))?'
 const ADD =
   '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|' +
   'lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
 export const READERS =
-  '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:people|everyone|everybody|followers|customers|clients|guests|members|' +
+  '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:stamkunder|people|everyone|everybody|followers|customers|clients|guests|members|' +
   'readers|regulars|subscribers|visitors|students|patients|parents|them|folk|' +
   'stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|' +
   'kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END =
   '(?: (?:somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const ADD_TEXT =
-  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? in|ta med|nämn)(?!\\p{L})'
+  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med)|ta med|nämn)(?!\\p{L})' +
+  '(?: (?:to|in) the (?:e-?mail|post|text)| i (?:mejlet|inlägget|texten))?'
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =
   `(?:an?|some|en|ett|lite) (?:line|sentence|bit|text|rad|mening|stycke)(?:${AT_THE_END})?` +
@@ -230,7 +231,7 @@ const ANOTHER_VERSION = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Start again: We open at 8", "It should just say: We open at 8"
   buildCommand(
-    `(?:.* )?(?:start (?:again|over)|börja om|(?:new|ny) text|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
+    `(?:.* )?(?:(?:write|say|skriv|säg)(?: it)? (?:like this|this|så här|såhär|följande)(?: then| då)?|(?:byt|ändra|change)(?: ut)? (?:it|den|det|texten|the text)(?: ut)? (?:to|till|mot)|start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
     addWith((_, words) => toSentence(words)),
   ),
   ...WISH_COMMANDS,
@@ -250,7 +251,10 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Add a line saying bring your own mat"
   buildCommand(`(?:${ADD_TEXT} )?${A_LINE} (?<words>.+)`, addWith(addWords)),
   buildCommand(`(?:write|say|skriv|säg) (?:also|också) (?:that|att) (?<words>.+)`, addWith(addWords)),
-  buildCommand(`(?:wish|önska) (?<words>.+)${AT_THE_END}`, addWith(addWords)),
+  buildCommand(
+    `(?:wish|write|put|önska|skriva?|sätta?) (?<words>.+)${AT_THE_END}(?: (?:too|as well|också))?`,
+    addWith(addWords),
+  ),
   // "It costs 20 pounds, add that"
   buildCommand(
     '(?<words>.+), (?:and |och )?(?:add|write|say|put|mention|lägga?(?: till| in)?|skriva?(?: in| dit)?|säga?|ta med) (?:it|this|that|det)(?: in| too)?',
@@ -262,7 +266,7 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     ({ words = '', more = '' }) => addWith(addWords)({ words: words + more }),
   ),
   buildCommand(
-    `${WITHOUT} (?:last|sista) (?:sentence|line|meningen|raden)`,
+    `(?:${WITHOUT}|take (?:the|that)) (?:last|sista) (?:sentence|line|bit|meningen|raden|biten)(?: out| away)?`,
     rewriteWith((text) => removeSentence(text, 'last')),
   ),
   buildCommand(
@@ -272,36 +276,45 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Remove the part about the price"
   buildCommand(
     `${WITHOUT} (?:(?:bit|part|sentence|line|everything|anything|allt|det|` +
-      'delen|meningen|raden) (?:about|with|that says|om|med)|that|att) (?<about>.+)',
+      'delen|meningen|raden)(?: at the (?:end|start)| på slutet| i början)? (?:about|with|that says|om|med)|that|att) (?<about>.+)',
     ({ about = '' }) => ({ kind: 'text', rewrite: (text) => removeSentencesAbout(text, about) }),
   ),
   buildCommand(`${START_WITH}:? (?<words>.+)|(?:put|sätt) (?<quoted>.+) (?:first|först)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
   buildCommand(
+    '(?:it |det )?(?:should|ska)(?: say| det stå| stå) (?<words>"[^"]+"),? (?:(?:and|och) )?(?:not|inte) (?<old>"[^"]+")',
+    ({ old, words }) => buildReplacement(old, words),
+  ),
+  buildCommand(
     '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |' +
-      'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)|' +
-      '(?:write|say|put|skriva?|säga?) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
-    ({ old, words, newWords = words, oldWords = old }) => buildReplacement(oldWords, newWords),
+      'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+?)' +
+      '(?: (?:in the|i) (?:e-?mail|post|text|mejlet|inlägget|texten))?|' +
+      '(?:it says |det står )?(?<oldQuote>"[^"]+"),? (?:it |det )?(?:should|ska)(?: just| only| bara)? (?:be|say|vara|stå) (?<newQuote>.+)|' +
+      '(?:.* )?(?:write|says?|put|skriva?|säga?) (?<newWords>.+?) (?:instead of|i ?stället för) (?<oldWords>.+)',
+    ({ old, oldQuote = old, oldWords = oldQuote, words, newQuote = words, newWords = newQuote }) =>
+      buildReplacement(oldWords, newWords),
   ),
   buildCommand(
     `(?:(?:${ADD_TEXT}|` +
       '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) (?!more |mer |as |som ))|' +
-      '(?=(?:that|att) ))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
+      '(?:say|säga?)(?= (?:(?:that|att) )?(?:we|you|the|our|vi|vår|ni|man) )|' +
+      '(?=(?:that|att) (?!should|is|was|ska|är|var)))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
       'bild|foto|film)(?:er|en|s)?$| ?(?:it|this|that|det)$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +
       `on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
   ),
   buildCommand(
-    'leave (?<words>.+) out',
-    addWith((text, words) => replaceOrFail(text, words.replace(/^the /, ''), '')),
-  ),
-  buildCommand(
-    `${WITHOUT}(?: (?:the )?(?:words?|ordet|orden))? (?!${IT}$)(?<words>.+?)` +
+    `(?:(?:${WITHOUT}|(?:it|det) (?:should not|shouldn['’]?t|ska inte) (?:say|stå))(?: (?:the )?(?:words?|sentence|line|ordet|orden|meningen|raden))? (?!${IT}$|har |one )(?<gone>.+?)(?: (?:bit|part|line|sentence))?|` +
+      '(?:leave|take) (?:the )?(?<left>.+) out)' +
       '(?: (?:from|at|in|i|från|ur) (?:the )?(?:start|beginning|end|text|post|början|slutet|texten|inlägget))?',
-    addWith((text, words) => replaceWords(text, removeQuotes(words), '')),
+    ({ gone = '', left = gone }) => ({
+      kind: 'text',
+      rewrite: (text) => replaceWords(text, removeQuotes(left), ''),
+    }),
   ),
   // "The chairs are blue, not red"
-  buildCommand('(?:.* )?(?<words>[^\\s,]+),? (?:not|inte) (?<old>\\S+)', ({ old, words }) =>
-    buildReplacement(old, words),
+  buildCommand(
+    '(?:.* )?(?<words>(?!then|då)[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+)',
+    ({ old, words }) => buildReplacement(old, words),
   ),
 ]

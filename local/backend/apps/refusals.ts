@@ -13,7 +13,6 @@ export const REFUSALS = {
     segmentGone: 'The group of contacts that is sent has been deleted. Pick another one.',
     suspended: 'This workspace is suspended, so no contacts can be moved right now.',
     isMoving: 'Contacts are already being moved from Mailchimp. Wait until that is done.',
-    workspaceGone: 'This workspace does not exist anymore.',
   },
   sv: {
     unknownApp:
@@ -27,6 +26,5 @@ export const REFUSALS = {
     segmentGone: 'Gruppen med kontakter som skickas har tagits bort. Välj en annan.',
     suspended: 'Arbetsytan är avstängd, så inga kontakter kan flyttas just nu.',
     isMoving: 'Kontakter håller redan på att flyttas från Mailchimp. Vänta tills det är klart.',
-    workspaceGone: 'Arbetsytan finns inte längre.',
   },
 } satisfies Record<MainLanguage, Record<string, string>>

@@ -16,8 +16,7 @@ const RENDER_TIMEOUT_MS = 8000
 const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
 
 export async function drawLogo(
-  { workerPool }: Pick<Services, 'workerPool'>,
-  workspace: string,
+  { taskWorker }: Pick<Services, 'taskWorker'>,
   { url, svg }: LogoSource,
 ): Promise<Buffer | undefined> {
   const bytes = svg
@@ -27,7 +26,7 @@ export async function drawLogo(
       : undefined
   if (!bytes) return undefined
   // Even a short SVG can take hours to render, so there is a time limit.
-  return workerPool.run(workspace, 'drawLogo', bytes, RENDER_TIMEOUT_MS).catch(() => undefined)
+  return taskWorker.run('drawLogo', bytes, RENDER_TIMEOUT_MS).catch(() => undefined)
 }
 
 /**
@@ -42,13 +41,12 @@ const readSafeSvg = (svg: string): Buffer | undefined =>
  * site has behind it.
  */
 export async function readLogo(
-  services: Pick<Services, 'workerPool'>,
-  workspace: string,
+  services: Pick<Services, 'taskWorker'>,
   page: WebPage,
   background = '#ffffff',
 ) {
   const found = findLogo(page)
-  const picture = found && (await drawLogo(services, workspace, found.source))
+  const picture = found && (await drawLogo(services, found.source))
   if (!picture) return {}
   const logoBg = (await isVisibleOn(picture, background)) ? undefined : found.behind
   const preview = `data:image/png;base64,${picture.toString('base64')}`

@@ -53,14 +53,14 @@ export const scanning = {
     const page = siteUrl && (await loadWebPage(siteUrl))
     if (!page) refuseOfflineSite(call, workspace)
     const { kit, fonts } = extractBrandStyle(page)
-    const { logo, logoBg } = await readLogo(call, workspace, page, kit.bg)
+    const { logo, logoBg } = await readLogo(call, page, kit.bg)
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
   async importBrandLogo(call) {
     const { workspace, caller } = requireEditor(call)
     const { url, svg } = call.argument
-    const picture = await drawLogo(call, workspace, { url: url ?? '', svg: svg ?? '' })
+    const picture = await drawLogo(call, { url: url ?? '', svg: svg ?? '' })
     if (!picture) refuse(refusalsFor(call, workspace).logo)
     const mediaPath = collectionPath(workspace, 'media')
     const imported = findImportedLogo(call, mediaPath, picture)

@@ -10,7 +10,6 @@ import type { ChannelOperations } from '../../../shared/channels/operations.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { waitForTurn } from '../../createPause.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { findNextNight } from '../../nights.ts'
@@ -40,22 +39,21 @@ interface CollectedWorkspace {
 
 export const analyticsJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
-  isSequential: true,
   dueAt({ analyticsAt, createdAt }: CollectedWorkspace) {
     const since = timestampMs(analyticsAt ?? createdAt) || services.clock.now()
     return findNextNight(since)
   },
   async run(workspace) {
-    await collectAnalytics(services, workspace, { isNightly: true })
+    collectAnalytics(services, workspace, { isNightly: true })
   },
 })
 
 /** Writes all channels in one commit, so that no screen shows half of the new numbers. */
-async function collectAnalytics(
+function collectAnalytics(
   services: Services,
   workspace: string,
   { isNightly = false } = {},
-): Promise<{ ok: number; failed: number }> {
+): { ok: number; failed: number } {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
   // Simulates that only the nightly run finds the topics of posts, such as `offer`. Until then, the statistics by topic
@@ -66,18 +64,11 @@ async function collectAnalytics(
     (channel) => statsCapsFor(channel.platform).followers && !isDisconnected(channel),
   )
   const readable = withStatistics.filter((channel) => canReadAnalytics(channel, now))
-  const writes: Write[] = []
-  for (const channel of readable) {
-    await waitForTurn()
-    writes.push(...buildChannelWrites(services, workspace, channel, themesKnownUntil))
-  }
-  const publishedCounts: Record<string, Record<string, number>> = {}
-  for (const { id } of channels) {
-    await waitForTurn()
-    publishedCounts[id] = countPublishedPosts(services, workspace, id)
-  }
+  const publishedCounts = Object.fromEntries(
+    channels.map(({ id }) => [id, countPublishedPosts(services, workspace, id)]),
+  )
   services.records.commit([
-    ...writes,
+    ...readable.flatMap((channel) => buildChannelWrites(services, workspace, channel, themesKnownUntil)),
     setRecord(recordPath(workspace, 'analytics', 'own'), { kind: 'own', channels: publishedCounts }),
     ...(isNightly ? [mergeRecord(workspace, { analyticsAt: new Date(now) })] : []),
     ...buildSnapshotDeletions(services, workspace, daysBefore(SNAPSHOT_DAYS, formatUtcDay(now))),

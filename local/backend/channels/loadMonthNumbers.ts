@@ -13,7 +13,6 @@ import { type DayPoint, followerChange, seriesPoints } from '../../../shared/cha
 import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
-import { waitForTurn } from '../../createPause.ts'
 import { simulateAccountHistory } from '../../platforms/simulateAccountHistory.ts'
 import { listPublishedItems } from '../../publishing/publishedItem.ts'
 import type { Services } from '../../services.ts'
@@ -22,11 +21,7 @@ import type { ChannelMonth, MonthNumbers } from './renderReportPdf.ts'
 
 const TOP_POSTS = 5
 
-export async function loadMonthNumbers(
-  services: Services,
-  wsId: string,
-  month: string,
-): Promise<MonthNumbers> {
+export function loadMonthNumbers(services: Services, wsId: string, month: string): MonthNumbers {
   const { records, clock } = services
   const path = `workspaces/${wsId}`
   const workspace = records.readOrEmpty('workspaces', path)
@@ -36,7 +31,6 @@ export async function loadMonthNumbers(
   const connectedChannels = records.listIn(path, 'channels').filter((channel) => !isDisconnected(channel))
   const channels: ChannelMonth[] = []
   for (const channel of connectedChannels) {
-    await waitForTurn()
     const history = loadPlatformHistory(services, path, channel, span)
     if (history) followers.push(history.followers)
     const ownPosts = listPublishedItems(services, path, channel.id).filter(([, { publishedAt }]) =>

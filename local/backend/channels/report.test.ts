@@ -75,7 +75,7 @@ test('a month begins and ends in the time zone of the workspace', async () => {
     const item = { platform: 'x', text: '', media: [], publishedAt: new Date(time) }
     server.records.set(`workspaces/w2/localPublished/${time}-c2`, item)
   }
-  const { channels, followersByDay } = await loadMonthNumbers(server, 'w2', monthAt(-2))
+  const { channels, followersByDay } = loadMonthNumbers(server, 'w2', monthAt(-2))
   expect(channels).toHaveLength(2)
   const [instagram, x] = channels
   expect(x).toMatchObject({ name: 'X', posts: 2, ownPosts: 2, followers: null, likes: null, top: [] })
@@ -85,12 +85,12 @@ test('a month begins and ends in the time zone of the workspace', async () => {
   )
   expect(instagram).toMatchObject({ ownPosts: 0, followers: after, change: after - before })
   // The simulated history of an account goes back only 13 months.
-  const old = await loadMonthNumbers(server, 'w2', monthAt(-20))
+  const old = loadMonthNumbers(server, 'w2', monthAt(-20))
   expect(old.channels[0]).toMatchObject({ followers: null, likes: null })
 })
 
 test('a report has two pages at most, whatever is in it', async () => {
-  const numbers = await loadMonthNumbers(server, 'w1', monthAt(-1))
+  const numbers = loadMonthNumbers(server, 'w1', monthAt(-1))
   const [channel] = numbers.channels
   const [post] = numbers.top
   if (!channel || !post) throw new Error('The sample account has no posts.')

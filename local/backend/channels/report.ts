@@ -18,6 +18,7 @@ import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import { type Call, type OperationsOf, requireMember, requireOwner } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { loadMonthNumbers } from './loadMonthNumbers.ts'
+import { renderReportPdf } from './renderReportPdf.ts'
 import { fillPlaceholders, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
 
 export const report = {
@@ -58,11 +59,10 @@ export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
 const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${wsId}/reports/${month}-${lang}/`
 
 async function createReport(services: Services, wsId: string, month: string): Promise<string> {
-  const { files, records, clock, origin, workerPool } = services
+  const { files, records, clock, origin } = services
   const lang = mainLanguageOf(records, `workspaces/${wsId}`)
-  const numbers = await loadMonthNumbers(services, wsId, month)
-  const task = { numbers, lang, now: clock.now() }
-  const pdf = await workerPool.run(`workspaces/${wsId}`, 'drawReport', task)
+  const numbers = loadMonthNumbers(services, wsId, month)
+  const pdf = await renderReportPdf(numbers, lang, clock.now())
   const folder = folderOf(wsId, month, lang)
   // Keeps the URL of an earlier report, so that a forwarded link shows the newest numbers.
   const path = files.list(folder)[0] ?? `${folder}${createSecret()}`
@@ -109,7 +109,6 @@ function mailDueAt(member: RecordData | undefined): number | undefined {
 /** Sends only last month's report, even if earlier ones were missed while the server was off. */
 export const reportMailJob = (services: Services): Job => ({
   path: pathPatternOf('members'),
-  isSequential: true,
   dueAt: mailDueAt,
   async run(path) {
     const { records, clock, accounts, outbox } = services

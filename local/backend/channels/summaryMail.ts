@@ -7,7 +7,6 @@ import { shortText } from '../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
-import { waitForTurn } from '../../createPause.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
 import { findNextTime } from '../../findNextTime.ts'
 import { mainLanguageOf } from '../../language.ts'
@@ -63,12 +62,11 @@ function summaryDueAt(stored: RecordData, now: number): number {
 
 export const summaryMailJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
-  isSequential: true,
   dueAt: (stored) => summaryDueAt(stored, services.clock.now()),
   async run(workspace) {
     const { clock, outbox } = services
     const recipients = listMemberAddresses(services, workspace, 'weeklySummary')
-    const mail = recipients.length > 0 && (await buildSummaryMail(services, workspace))
+    const mail = recipients.length > 0 && buildSummaryMail(services, workspace)
     outbox.sendAll(
       mail ? recipients.map((to) => ({ to, ...mail })) : [],
       mergeRecord(workspace, { summaryMailedAt: new Date(clock.now()) }),
@@ -82,12 +80,9 @@ interface WeekPost {
   engagement?: { likes: number; comments: number }
 }
 
-async function buildSummaryMail(
-  services: Services,
-  workspace: string,
-): Promise<Omit<Mail, 'to'> | undefined> {
+function buildSummaryMail(services: Services, workspace: string): Omit<Mail, 'to'> | undefined {
   const { records } = services
-  const posts = await listLastWeeksPosts(services, workspace)
+  const posts = listLastWeeksPosts(services, workspace)
   if (posts.length === 0) return undefined
   const texts = TEXTS[mainLanguageOf(records, workspace)]
   const shown = posts.slice(0, MAX_POSTS).map(({ text, platforms, engagement }) => {
@@ -108,14 +103,13 @@ async function buildSummaryMail(
 }
 
 /** Includes posts that were deleted in Brindlemark after they had been published. */
-async function listLastWeeksPosts(services: Services, workspace: string): Promise<WeekPost[]> {
+function listLastWeeksPosts(services: Services, workspace: string): WeekPost[] {
   const { records, clock } = services
   const zone = zoneOf(records.readOrEmpty('workspaces', workspace))
   const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
   const start = subWeeks(end, 1).getTime()
   const posts = new Map<string, WeekPost>()
   for (const channel of records.listIn(workspace, 'channels')) {
-    await waitForTurn()
     const items = listPublishedItems(services, workspace, channel.id).filter(([, { publishedAt }]) => {
       const at = timestampMs(publishedAt)
       return at >= start && at < end.getTime()

@@ -8,7 +8,6 @@ import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { parseOption } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { ReadableRecords } from '../../documents/DerivedCache.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { incrementRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -42,7 +41,7 @@ export const listFlows = (
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
 export function flowOf(
-  { records }: { records: ReadableRecords },
+  { records }: Pick<RecordServices, 'records'>,
   workspace: string,
   flowId: string,
 ): StoredFlow | undefined {

@@ -1,33 +1,24 @@
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { decorateLink } from '../../../shared/links.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
-import { DerivedCache } from '../../documents/DerivedCache.ts'
-import { patchRecord, workspaceOf } from '../../documents/records.ts'
-import { idInPath } from '../../documents/store.ts'
+import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Handler } from '../../http.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import { isGetByPerson, redirectToTarget } from '../openedLink.ts'
-import { buildStatsIncrementWrites, flowOf, flowPath, type StoredFlow } from './flowRecords.ts'
+import { buildStatsIncrementWrites, flowOf, type StoredFlow } from './flowRecords.ts'
 import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
-const MAX_CACHED_FLOWS = 20
-
 export function linkHandler(services: Services): Handler {
-  const flows = new DerivedCache(
-    services.documents,
-    (records, path) => flowOf({ records }, workspaceOf(path), idInPath(path)),
-    MAX_CACHED_FLOWS,
-  )
   return (request, response, url) => {
     const code = LINK_PATH.exec(url.pathname)?.[1] ?? ''
     const link = findLink(services, code)
     if (!link || isWorkspaceSuspended(services.records, link.workspace)) return redirectToTarget(response)
 
-    const flow = flows.get(flowPath(link.workspace, link.flowId))
+    const flow = flowOf(services, link.workspace, link.flowId)
     if (isGetByPerson(request)) services.records.commit(buildClickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(recordPath(link.workspace, 'integrations', 'links'))),

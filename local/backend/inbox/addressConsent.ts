@@ -1,7 +1,7 @@
 import type { ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
-import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { hashText } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import {
@@ -50,18 +50,6 @@ export const findContactsByAddress = (
   services: Pick<Services, 'records'>,
   consentPath: string,
 ): Conversation[] => findConversations(services, workspaceOf(consentPath), byMailbox, idInPath(consentPath))
-
-const LARGE_WORKSPACE_CONTACTS = 10_000
-
-/** Runs at startup. Building the index of a large workspace during a request would block other requests. */
-export function buildAddressIndex({ records }: Pick<Services, 'records'>): void {
-  for (const id of records.ids('workspaces')) {
-    const workspace = `workspaces/${id}`
-    const isLarge = records.ids(collectionPath(workspace, 'conversations')).length > LARGE_WORKSPACE_CONTACTS
-    // Any search builds the index.
-    if (isLarge) findContactsByAddress({ records }, addressConsentPath(workspace, ''))
-  }
-}
 
 export interface KnownAddress {
   contacts: Conversation[]

@@ -1,6 +1,5 @@
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import type { Area } from '../area.ts'
-import { buildAddressIndex } from './addressConsent.ts'
 import { inboxArguments } from './arguments.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './consentPage.ts'
 import { apiImports } from './contactImport/apiImports.ts'
@@ -15,6 +14,5 @@ export const inbox = {
   operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
   arguments: inboxArguments,
   jobs: (services) => [importJob(services), unassignJob(services)],
-  start: buildAddressIndex,
   routes: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
 } satisfies Area<InboxOperations>

@@ -8,7 +8,6 @@ import { parseId } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
-import { waitForTurn } from '../../createPause.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
@@ -24,9 +23,6 @@ import { REFUSALS } from './refusals.ts'
 import { requireConversation } from './requireConversation.ts'
 
 const CLOSED_FIELDS = { status: 'closed', unread: 0, needsHuman: false }
-
-/** Other requests are served between two batches. */
-const BATCH_SIZE = 200
 
 const MAX_TAG_CHANGES = 100
 
@@ -93,24 +89,12 @@ export const conversations = {
     call.records.merge(path, call.argument.status === 'closed' ? CLOSED_FIELDS : { status: 'open' })
   },
 
-  async closeAssignedConversations(call) {
+  closeAssignedConversations(call) {
     const { workspace, caller } = requireMember(call)
     const collection = collectionPath(workspace, 'conversations')
-    const openByPath = new Map(
-      call.documents.find(collection, byOpenAssignee, caller.uid).map((one) => [one.path, one]),
-    )
-    const paths = [...openByPath.keys()]
-    let closed = 0
-    for (let from = 0; from < paths.length; from += BATCH_SIZE) {
-      // Skip conversations that have changed meanwhile: the person may have written again.
-      const unchanged = paths
-        .slice(from, from + BATCH_SIZE)
-        .filter((path) => call.documents.get(path) === openByPath.get(path))
-      call.records.commit(unchanged.map((path) => mergeRecord(path, CLOSED_FIELDS)))
-      closed += unchanged.length
-      await waitForTurn()
-    }
-    return { closed }
+    const open = call.documents.find(collection, byOpenAssignee, caller.uid)
+    call.records.commit(open.map(({ path }) => mergeRecord(path, CLOSED_FIELDS)))
+    return { closed: open.length }
   },
 
   tagConversation(call) {

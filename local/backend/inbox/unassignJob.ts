@@ -1,6 +1,5 @@
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
-import { waitForTurn } from '../../createPause.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, pathPatternOf, setRecord, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
@@ -8,9 +7,6 @@ import type { Write } from '../../documents/writes.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { byAssignee } from './findConversations.ts'
-
-/** Other requests are served between two batches. */
-const BATCH_SIZE = 200
 
 /** Queues `unassignJob`, which takes the conversations away from a member who may no longer answer them. */
 export const buildUnassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
@@ -21,17 +17,17 @@ export const buildUnassignWrites = ({ documents }: Services, wsId: string, uid: 
 export const unassignJob = ({ documents, records }: Services): Job => ({
   path: pathPatternOf('formerAssignees'),
   dueAt: () => 0,
-  async run(path, stopping) {
+  async run(path) {
     const workspace = workspaceOf(path)
     const uid = idInPath(path)
-    const findBatch = () =>
-      documents.find(collectionPath(workspace, 'conversations'), byAssignee, uid, BATCH_SIZE)
     // The member may have got their role back meanwhile.
-    while (!mayEdit(roleIn(documents, idInPath(workspace), uid) ?? null) && findBatch().length > 0) {
-      if (stopping.aborted) return
-      records.commit(findBatch().map((document) => mergeRecord(document.path, { assignedTo: null })))
-      await waitForTurn()
-    }
-    records.remove(path)
+    const mayAnswer = mayEdit(roleIn(documents, idInPath(workspace), uid) ?? null)
+    const assigned = mayAnswer
+      ? []
+      : documents.find(collectionPath(workspace, 'conversations'), byAssignee, uid)
+    records.commit([
+      ...assigned.map((document) => mergeRecord(document.path, { assignedTo: null })),
+      { path, delete: true },
+    ])
   },
 })

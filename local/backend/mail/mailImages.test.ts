@@ -50,7 +50,7 @@ test('a photo is scaled down once for e-mails, and the copy outlives its origina
   // The EXIF orientation says that this photo is rotated: it is shown as 4000 × 2000.
   const photo = sharp(coarse).resize(2000, 4000).withMetadata({ orientation: 6 }).jpeg()
   addFile('w1', 'photo', await photo.toBuffer())
-  const work = vi.spyOn(server.workerPool, 'run')
+  const work = vi.spyOn(server.taskWorker, 'run')
   const [src, again] = await Promise.all([getImageUrl(ensure('photo')), getImageUrl(ensure('photo'))])
   expect(again).toBe(src)
   expect(await getImageUrl(ensure('photo'))).toBe(src)
@@ -104,7 +104,7 @@ test('a member who is removed meanwhile gets no picture, and the copies are dele
   addFile('w2', 'first', picture)
   addFile('w2', 'second', picture)
   const src = await getImageUrl(ensure('first', 'w2', bo))
-  const work = vi.spyOn(server.workerPool, 'run').mockImplementation(async () => {
+  const work = vi.spyOn(server.taskWorker, 'run').mockImplementation(async () => {
     await server.call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, bo)
     return { bytes: picture, contentType: 'image/png' } as never
   })

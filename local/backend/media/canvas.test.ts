@@ -123,7 +123,7 @@ test('a failed drawing is explained', async () => {
   server.files.write('workspaces/w1/media/damaged/original.png', Buffer.from('no picture'), 'image/png')
   expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', /sida 1 går inte att läsa/))
 
-  const drawing = vi.spyOn(server.workerPool, 'run')
+  const drawing = vi.spyOn(server.taskWorker, 'run')
   drawing.mockRejectedValueOnce(new TaskError('tooMuch', 'It took too long.'))
   expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', /Dela upp/))
 

@@ -133,7 +133,7 @@ async function drawPage(
   number: number,
 ): Promise<RenderedPage> {
   try {
-    return await call.workerPool.run(workspace, 'renderDesignPage', task)
+    return await call.taskWorker.run('renderDesignPage', task)
   } catch (error) {
     if (!(error instanceof TaskError)) throw error
     const texts = textsFor(call, workspace)

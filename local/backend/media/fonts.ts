@@ -35,7 +35,7 @@ export const fonts = {
     if (!font) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (font.status === 'ready') return { fontId }
     const file = findOriginal(call.files, path, font)
-    const family = file && file.size <= MAX_FONT_BYTES && (await readFamily(call, workspace, file))
+    const family = file && file.size <= MAX_FONT_BYTES && (await readFamily(call, file))
     // The font may have been deleted while its file was being read.
     if (!call.records.get(path)) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (!family) {
@@ -73,9 +73,9 @@ const deleteRecordAndFile = ({ files }: Call, path: string): void =>
   files.removeTree(path, { path, delete: true })
 
 /** Undefined if the file can't be used as a font. */
-async function readFamily({ files, workerPool }: Call, workspace: string, { path }: StoredFile) {
+async function readFamily({ files, taskWorker }: Call, { path }: StoredFile) {
   try {
-    const family = await workerPool.run(workspace, 'readFont', files.sourceOf(path))
+    const family = await taskWorker.run('readFont', files.sourceOf(path))
     return family && (trimTo(family, MAX_NAME_LENGTH) || 'Custom')
   } catch (error) {
     if (error instanceof TaskError) return undefined

@@ -2,7 +2,6 @@ import type { MediaOperations } from '../../../shared/media/operations.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { brandPath } from '../../brandRecord.ts'
-import { waitForTurn } from '../../createPause.ts'
 import { patchRecord, pathPatternOf, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
@@ -23,10 +22,7 @@ export const media = {
         status?.stringValue === 'ready' &&
         !(urls?.mapValue && alphaChecked?.booleanValue),
     )
-    for (const id of incomplete) {
-      await waitForTurn()
-      await prepareMedia(call, `${libraryPath}/${id}`)
-    }
+    for (const id of incomplete) await prepareMedia(call, `${libraryPath}/${id}`)
   },
 
   deleteMedia(call) {

@@ -12,7 +12,6 @@ import { takeDownPage } from './takeDownPage.ts'
 
 export const nightlyPageJob = (services: Services): Job => ({
   path: pathPatternOf('livePages'),
-  isSequential: true,
   dueAt: ({ lookedAt }) => findNextNight(timestampMs(lookedAt)),
   async run(path) {
     checkLivePage(services, path)

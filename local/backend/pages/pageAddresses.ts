@@ -3,7 +3,6 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { normalizeHandle, pageUrl, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
 import type { PageOperations } from '../../../shared/pages/operations.ts'
 import { parseTextOrEmpty } from '../../../shared/stored.ts'
-import type { ReadableRecords } from '../../documents/DerivedCache.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -61,12 +60,12 @@ export function findWorkspaceByHandle(
   return currentHandle ? { workspace, currentHandle } : undefined
 }
 
-export const handleOf = (records: ReadableRecords, workspace: string): string =>
+export const handleOf = (records: Records, workspace: string): string =>
   workspace && parseTextOrEmpty(records.field(workspace, 'pagesHandle'))
 
 /** Empty while the workspace has no address. */
 export function buildPageUrl(
-  { records, origin }: Pick<Services, 'origin'> & { records: ReadableRecords },
+  { records, origin }: Pick<Services, 'origin' | 'records'>,
   workspace: string,
   slug: string,
 ): string {

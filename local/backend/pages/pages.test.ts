@@ -152,9 +152,9 @@ test('a page that is unpublished while its photos are prepared stays offline', a
   server.records.set('workspaces/salon/media/photo', { kind: 'image', status: 'ready', storagePath })
   await claim('salong')
   writePage({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
-  const { workerPool } = server
-  const prepare = workerPool.run.bind(workerPool)
-  vi.spyOn(workerPool, 'run').mockImplementationOnce(async (...task) => {
+  const { taskWorker } = server
+  const prepare = taskWorker.run.bind(taskWorker)
+  vi.spyOn(taskWorker, 'run').mockImplementationOnce(async (...task) => {
     await call('unpublishPage', { pageId: 'spring' })
     return prepare(...task)
   })

@@ -3,16 +3,14 @@ import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts
 import { renderPage } from '../../../shared/pages/render/renderPage.ts'
 import { toAbsoluteUrl } from '../../../shared/pages/selectLatestPosts.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
-import type { ReadableRecords } from '../../documents/DerivedCache.ts'
+import type { Records } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { getDeploymentUrls } from './getDeploymentUrls.ts'
 import { type LivePage, pageKeyOf } from './livePage.ts'
 import { buildPageUrl, handleOf } from './pageAddresses.ts'
 
-type RenderServices = Pick<Services, 'origin'> & { records: ReadableRecords }
-
 export function renderLivePage(
-  services: RenderServices,
+  services: Pick<Services, 'origin' | 'records'>,
   workspace: string,
   pageId: string,
   live: LivePage,
@@ -50,7 +48,7 @@ export function renderLivePage(
 }
 
 /** The workspace's current name. If that looks like phishing, the name from when the page was published. */
-function businessNameFor(records: ReadableRecords, workspace: string, { brandName }: LivePage): string {
+function businessNameFor(records: Records, workspace: string, { brandName }: LivePage): string {
   const { name = '' } = records.readOrEmpty('workspaces', workspace)
   return hasPhishingText(name) ? brandName : name
 }

@@ -1,5 +1,4 @@
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
-import { waitForTurn } from '../../createPause.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -8,8 +7,6 @@ import type { Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import type { Area } from '../area.ts'
 import { buildWorkspaceIdsWrite } from './memberships.ts'
-
-const BATCH_SIZE = 200
 
 /** The record at this path stays for ever. It says whether the deleted workspace was suspended. */
 const deletedWorkspacePath = (wsId: string) => `localEndedWorkspaces/${wsId}`
@@ -46,38 +43,13 @@ export function startWorkspaceDeletion({ records, clock }: Services, wsId: strin
 export const deletionJob = (services: Services, areas: Area[]): Job => ({
   path: /^localDeletions\/[^/]+$/,
   dueAt: () => 0,
-  async run(path, stopping) {
+  async run(path) {
     const { documents, records, files } = services
     const workspace = `workspaces/${idInPath(path)}`
-    const cleanUps = areas.flatMap(({ cleanUpWorkspace }) => cleanUpWorkspace ?? [])
-    function* buildDeletions(): Iterable<Write> {
-      for (const document of documents.descendants(workspace)) yield { path: document.path, delete: true }
-    }
-    // Each clean-up lists its deletions only when its turn comes. An older list could contain the workspace's address,
-    // which another workspace may have taken over meanwhile.
-    for (const remove of [...cleanUps, buildDeletions]) {
-      for (const batch of splitIntoBatches(remove(services, workspace))) {
-        if (stopping.aborted) return
-        records.commit(batch)
-        await waitForTurn()
-      }
-    }
-    for (const batch of splitIntoBatches(files.list(`${workspace}/`))) {
-      if (stopping.aborted) return
-      files.removeAll(batch)
-      await waitForTurn()
-    }
-    records.remove(path)
+    records.commit([
+      ...areas.flatMap(({ cleanUpWorkspace }) => cleanUpWorkspace?.(services, workspace) ?? []),
+      ...Array.from(documents.descendants(workspace), (document) => ({ path: document.path, delete: true })),
+    ])
+    files.removeTree(workspace, { path, delete: true })
   },
 })
-
-function* splitIntoBatches<Item>(items: Iterable<Item>): Iterable<Item[]> {
-  let batch: Item[] = []
-  for (const item of items) {
-    batch.push(item)
-    if (batch.length < BATCH_SIZE) continue
-    yield batch
-    batch = []
-  }
-  yield batch
-}

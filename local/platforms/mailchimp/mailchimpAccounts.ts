@@ -1,6 +1,5 @@
 import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
 import { normalizeMailbox } from '../../backend/inbox/addressConsent.ts'
-import { createPause } from '../../createPause.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -70,19 +69,6 @@ export class MailchimpAccount {
 
   listMembers(listId: string): MailchimpMember[] {
     return this.#records.list<MailchimpMember>(this.#membersPath(listId))
-  }
-
-  /** Like `listMembers`, but pauses now and then, so that a long list doesn't block the server. */
-  async readMembers(listId: string): Promise<MailchimpMember[]> {
-    const path = this.#membersPath(listId)
-    const members: MailchimpMember[] = []
-    const pause = createPause()
-    for (const id of this.#records.ids(path)) {
-      await pause()
-      const member = this.#records.get<Omit<MailchimpMember, 'id'>>(`${path}/${id}`)
-      if (member) members.push({ ...member, id })
-    }
-    return members
   }
 
   /** Different spellings of one mailbox match, such as `ida@…` and `ida+1@…`. */

@@ -23,27 +23,14 @@ const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light
 const utf8Length = (text: string): number => new TextEncoder().encode(text).length
 
 export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
-  const steps = renderMailInSteps(value, context)
-  let step = steps.next()
-  while (!step.done) step = steps.next()
-  return step.value
-}
-
-/** Like `renderMail`, but yields after each block, so that the caller can do other work in between. */
-export function* renderMailInSteps(
-  value: unknown,
-  context: MailRenderContext,
-): Generator<void, RenderedMail> {
   const mail = normalizeMail(value)
   const theme = resolveMailTheme(mail.theme)
   const state = { ...context, mode: context.mode ?? 'preview', links: [], images: [] }
   const [subject, preheader] = [mergeMailLine(mail.subject, context), mergeMailLine(mail.preheader, context)]
-  const rows: Html[] = []
-  for (const [index, block] of mail.blocks.entries()) {
+  const rows = mail.blocks.map((block, index) => {
     const position = { isFirst: index === 0, isLast: index === mail.blocks.length - 1 }
-    rows.push(drawRow(block, theme, position, state))
-    yield
-  }
+    return drawRow(block, theme, position, state)
+  })
   const footer = renderMailFooter(mail, theme, state)
   const { markup } = drawPage({ subject, preheader, lang: mail.lang, theme, rows, footer: footer.html })
   return {

@@ -14,12 +14,8 @@ const MAX_REDIRECT_URIS = 10
 const MAX_URI_LENGTH = 2000
 const LOOPBACK_HOSTS = ['localhost', '127.0.0.1', '[::1]']
 
-/**
- * OAuth clients (AI apps) that no user has approved yet, oldest first. Anybody can register one, so they are kept only
- * in memory, and only the latest `MAX_PENDING_CLIENTS`.
- */
+/** OAuth clients (AI apps) that no user has approved yet. They are kept only in memory. */
 const pendingClients = new Map<string, AppClient>()
-const MAX_PENDING_CLIENTS = 500
 
 /** Authorization codes may only be sent over HTTPS, or to a program on the user's own computer. */
 function isAllowedRedirectUri(uri: string): boolean {
@@ -41,8 +37,6 @@ export function registerClient(
   const client = { name: name || new URL(first).host, redirectUris }
   const clientId = newId()
   pendingClients.set(clientId, client)
-  const [oldest = ''] = pendingClients.keys()
-  if (pendingClients.size > MAX_PENDING_CLIENTS) pendingClients.delete(oldest)
   return { ...client, clientId }
 }
 

@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest'
 import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { registerClient } from './appClients.ts'
 
 const REDIRECT_URI = 'http://localhost:7777/callback?app=1'
 const VERIFIER = 'a-verifier-of-at-least-forty-three-characters'
@@ -118,23 +117,13 @@ test('only a registered redirect address is accepted, and only an owner can appr
   expect(await approve({ state: 's'.repeat(501) })).toEqual(refusal('INVALID_ARGUMENT', /state/))
 })
 
-test('registering many apps without approval fills neither disk nor memory', async () => {
-  const isKnown = async () => 'name' in (await call('mcpOAuthClient'))
-  const registerMany = () => {
-    for (let count = 0; count < 500; count++) registerClient({ redirect_uris: [REDIRECT_URI] })
-  }
+test('an app is stored only when it is approved', async () => {
   const stored = () => server.records.list('localAppClients').length
   const before = stored()
-  registerMany()
-  expect([await isKnown(), stored()]).toEqual([false, before])
-
   clientId = (await register({ redirect_uris: [REDIRECT_URI] })).client_id
+  expect(stored()).toBe(before)
   await approve()
-  registerMany()
-  expect([await isKnown(), stored()]).toEqual([true, before + 1])
-
-  const tooLarge = await register({ redirect_uris: [REDIRECT_URI], logo_uri: 'x'.repeat(100_000) })
-  expect(tooLarge).toMatchObject({ error: { message: expect.stringMatching(/too large/) } })
+  expect(stored()).toBe(before + 1)
 })
 
 test('an invalid name or body causes no internal error', async () => {

@@ -1,7 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { parseOption, parseText, type Stored, toRecord } from '../../../../shared/stored.ts'
-import { waitForTurn } from '../../../createPause.ts'
 import { type Handler, readJson, sendJson } from '../../../http.ts'
 import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
@@ -53,7 +52,6 @@ export function mcpHandler(services: Services): Handler {
       )
     }
     const message = await readJson(request, MAX_BYTES)
-    await waitForTurn()
     // JSON-RPC notifications have no id, and get no JSON-RPC response.
     if (message.id === undefined) response.writeHead(202).end()
     else sendJson(response, handleMessage(services, access, message))

@@ -149,11 +149,12 @@ test('an import needs a confirmation, and fails while another one is running', a
   expect(await call('previewMailchimpImport', { listId: 'gone' })).toMatchObject(
     refusal('FAILED_PRECONDITION', /Pick another/),
   )
-  const first = importList()
-  await vi.waitFor(() => expect(runs()).toHaveLength(1))
   const wanted = { ...NEWSLETTER, confirmed: true }
+  const running = `workspaces/${wsId}/imports/i1`
+  server.records.set(running, { from: 'mailchimp', status: 'running' })
   expect(await call('runMailchimpImport', wanted)).toMatchObject(refusal('FAILED_PRECONDITION', /already/))
-  expect((await first).created).toBeGreaterThan(0)
+  server.records.remove(running)
+  expect((await importList()).created).toBeGreaterThan(0)
 
   for (const operation of ['previewMailchimpImport', 'runMailchimpImport']) {
     expect(await call(operation, wanted, editor)).toMatchObject(refusal('PERMISSION_DENIED', /role/))

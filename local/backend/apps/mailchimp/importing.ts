@@ -30,17 +30,17 @@ import {
   isAddedByHand,
   type ListPerson,
   type OpenList,
-  withMailchimpList,
-} from './withMailchimpList.ts'
+  openMailchimpList,
+} from './openMailchimpList.ts'
 
 export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = requireImporter(call, requireOwner)
     const list = requireList(call, workspace, call.argument.listId)
-    return withMailchimpList(call, workspace, list, (open) => buildPreview(call, workspace, open))
+    return buildPreview(call, workspace, openMailchimpList(call, workspace, list))
   },
 
-  async runMailchimpImport(call) {
+  runMailchimpImport(call) {
     const { workspace, uid } = requireImporter(call, requireOwner)
     const { records, clock } = call
     const list = requireList(call, workspace, call.argument.listId)
@@ -54,9 +54,7 @@ export const importing = {
     const run = { from: 'mailchimp', status: 'running', startedAt, startedBy: uid, listName: list.name }
     records.set(path, { ...run, attestedBy: uid, attestedAt: startedAt })
     try {
-      const { result, counts } = await withMailchimpList(call, workspace, list, (open) =>
-        importList(call, path, uid, open),
-      )
+      const { result, counts } = importList(call, path, uid, openMailchimpList(call, workspace, list))
       finishImport(call, path, { status: 'done', result, counts })
       return { result }
     } catch (error) {
@@ -69,9 +67,8 @@ export const importing = {
 const isStoredAsRunning = (_id: string, { status }: Fields) => status?.stringValue === 'running'
 const isRunning = (stored: RecordData) => isMailchimpImport(stored) && stored.status === 'running'
 
-/** Does nothing if the import's record is gone, because the workspace was deleted meanwhile. */
 function finishImport({ records, clock }: RecordServices, path: string, outcome: RecordData): void {
-  if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
+  records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
 }
 
 export function failInterruptedImports(services: Services): void {
@@ -98,14 +95,10 @@ function chooseCount({ reason, member }: ListPerson): keyof MailchimpCounts {
   return COUNT_OF_REASON[reason] ?? (member.status === 'pending' ? 'pending' : 'other')
 }
 
-async function buildPreview(
-  { records }: Services,
-  workspace: string,
-  list: OpenList,
-): Promise<MailchimpImportPreview> {
+function buildPreview({ records }: Services, workspace: string, list: OpenList): MailchimpImportPreview {
   const counts = Object.fromEntries(MAILCHIMP_COUNTS.map((name) => [name, 0])) as MailchimpCounts
   const tags = new Map<string, number>()
-  for await (const { people, invalid, duplicate } of list.batches()) {
+  for (const { people, invalid, duplicate } of list.batches()) {
     counts.invalid += invalid
     counts.duplicate += duplicate
     counts.contacts += people.length
@@ -132,12 +125,12 @@ async function buildPreview(
  * If a batch can't be saved, its people count as `failed`, and the next batches are still imported. `cleaned` is
  * Mailchimp's word for bounced addresses.
  */
-async function importList(
+function importList(
   call: Call,
   path: string,
   uid: string,
   list: OpenList,
-): Promise<{ result: MailchimpImportResult; counts: Pick<MailchimpCounts, 'invalid' | 'cleaned'> }> {
+): { result: MailchimpImportResult; counts: Pick<MailchimpCounts, 'invalid' | 'cleaned'> } {
   const { records, clock } = call
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
@@ -147,8 +140,7 @@ async function importList(
   ])
   let result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
   const counts = { invalid: 0, cleaned: 0 }
-  for await (const { people, invalid } of list.batches()) {
-    if (!records.get(path)) refuseWith(call, REFUSALS, 'workspaceGone')
+  for (const { people, invalid } of list.batches()) {
     counts.invalid += invalid
     counts.cleaned += people.filter((person) => chooseCount(person) === 'cleaned').length
     const findTags = createTagFinder(records, workspace, uid, at)

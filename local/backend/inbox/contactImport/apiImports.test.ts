@@ -7,7 +7,6 @@ import { addPerson } from '../../../testPeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 
-// Imports read their rows in a child process, which starts slowly on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const BREVO_KEY = 'xkeysib-sample'

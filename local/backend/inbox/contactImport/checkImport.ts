@@ -1,3 +1,4 @@
+import { buildImport } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import { checkMapping } from '../../../../shared/inbox/contactImport/columnMapping.ts'
 import {
   type ImportSourceName,
@@ -10,13 +11,13 @@ import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTarg
 import { parseOption } from '../../../../shared/stored.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Call, callerLanguageOf, refuseWith } from '../../call.ts'
+import { type Call, refuseWith } from '../../call.ts'
 import { createTagFinder } from './createTagFinder.ts'
 import { findImportedPerson, getListTime } from './findImportedPerson.ts'
 import { findNoConsentReason, listPreviewCounters } from './findNoConsentReason.ts'
 import { type ColumnField, resolveColumnFields } from './importFields.ts'
 import { rowsPathOf } from './importRecord.ts'
-import { ImportRows } from './importRows.ts'
+import { readImportFile } from './readImportFile.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireValidFile } from './requireValidFile.ts'
 
@@ -40,50 +41,43 @@ export interface CheckedMapping extends Omit<CheckOptions, 'source'> {
   fields: ColumnField[]
 }
 
-export async function checkImport(call: Call, path: string, options: CheckOptions) {
+export function checkImport(call: Call, path: string, options: CheckOptions) {
   const { mapping, wholeFile } = options
   const bytes = readUpload(call, path)
   const workspace = workspaceOf(path)
   const now = call.clock.now()
   const listTime = getListTime(call.records.readOrEmpty('imports', path))
-  const rows = new ImportRows(undefined, callerLanguageOf(call))
-  try {
-    const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
-    requireValidFile(call, problem)
-    if (mapping.length !== headers.length) refuseWith(call, REFUSALS, 'chooseAgain')
-    const fields = resolveColumnFields(call.records, workspace, headers, mapping)
-    requireValidMapping(call, headers, mapping, fields.length)
+  const { headers, rows, total, platform, problem, sha256 } = readImportFile(bytes)
+  requireValidFile(call, problem)
+  if (mapping.length !== headers.length) refuseWith(call, REFUSALS, 'chooseAgain')
+  const fields = resolveColumnFields(call.records, workspace, headers, mapping)
+  requireValidMapping(call, headers, mapping, fields.length)
 
-    const counts = parseImportCounts({})
-    const undated: SpotRow[] = []
-    const newTags: Write[] = []
-    const findOrCreateTags = createTagFinder(call.records, workspace, '', new Date(now))
-    // The owner says only after this check when the list was last emailed. `never` is the worst case: everybody with an
-    // old sign-up counts as too old.
-    const rowOptions = { ...options, platform, lastEmailed: 'never', now }
-    for await (const batch of rows.evaluateInBatches(rowOptions)) {
-      for (const row of batch) {
-        const known = row.skip === null && findImportedPerson(call, workspace, row, listTime)
-        const reason = known ? findNoConsentReason(row, known) : (row.skip ?? undefined)
-        for (const name of listPreviewCounters(row, reason)) counts[name]++
-        if (!known) continue
-        findOrCreateTags(row.tags, newTags)
-        if (newTags.length > MAX_NEW_TAGS) refuseWith(call, REFUSALS, 'newTags', { n: MAX_NEW_TAGS })
-        counts.valid++
-        if (known.contacts.length > 0) counts.existing++
-        if (reason === 'no_signup_date') undated.push({ row: row.i, email: row.email })
-      }
-    }
-    return {
-      counts,
-      spotCheck: { rows: pickSpotRows(undated) },
-      rows: total,
-      sha256,
-      plan: { mapping, wholeFile, platform, fields } satisfies CheckedMapping,
-      checkedAt: new Date(now),
-    }
-  } finally {
-    rows.close()
+  const counts = parseImportCounts({})
+  const undated: SpotRow[] = []
+  const newTags: Write[] = []
+  const findOrCreateTags = createTagFinder(call.records, workspace, '', new Date(now))
+  // The owner says only after this check when the list was last emailed. `never` is the worst case: everybody with an
+  // old sign-up counts as too old.
+  const source = { ...options, headers, rows, platform, lastEmailed: 'never', now }
+  for (const row of buildImport(source).rows) {
+    const known = row.skip === null && findImportedPerson(call, workspace, row, listTime)
+    const reason = known ? findNoConsentReason(row, known) : (row.skip ?? undefined)
+    for (const name of listPreviewCounters(row, reason)) counts[name]++
+    if (!known) continue
+    findOrCreateTags(row.tags, newTags)
+    if (newTags.length > MAX_NEW_TAGS) refuseWith(call, REFUSALS, 'newTags', { n: MAX_NEW_TAGS })
+    counts.valid++
+    if (known.contacts.length > 0) counts.existing++
+    if (reason === 'no_signup_date') undated.push({ row: row.i, email: row.email })
+  }
+  return {
+    counts,
+    spotCheck: { rows: pickSpotRows(undated) },
+    rows: total,
+    sha256,
+    plan: { mapping, wholeFile, platform, fields } satisfies CheckedMapping,
+    checkedAt: new Date(now),
   }
 }
 

@@ -3,8 +3,7 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
-/** Cut off after 200 characters, because keys are kept in memory and a stored name may be very long. */
-const keyOf = (name: string) => name.slice(0, 200).trim().toLowerCase()
+const keyOf = (name: string) => name.trim().toLowerCase()
 
 const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
 

@@ -6,9 +6,7 @@ import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 import { rowsPathOf } from './importRecord.ts'
-import { ImportRows } from './importRows.ts'
 
-// Every import starts a child process, which can be slow on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const wsId = 'w1'
@@ -385,12 +383,6 @@ test.each<[string, string[], string[], RegExp]>([
     refusal('FAILED_PRECONDITION', sentence),
   )
   expect(importOf(importId)?.status).toBe('upload')
-})
-
-test('a file that takes too long to read is refused with an explanation', async () => {
-  const rows = new ImportRows(1)
-  await expect(rows.read(Buffer.from('Email'))).rejects.toThrow(/takes too long.*smaller files/)
-  rows.close()
 })
 
 test('only an owner who has answered all questions can submit an import', async () => {

@@ -20,7 +20,6 @@ import {
 } from './importRecord.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireValidFile } from './requireValidFile.ts'
-import { runInImportQueue } from './runInImportQueue.ts'
 import { buildSignupExplanations } from './signupRecords.ts'
 import { mapToolColumns } from './tools/toolColumns.ts'
 
@@ -44,24 +43,20 @@ export const fileImports = {
     return { importId, path: rowsPathOf(importPath) }
   },
 
-  async previewContactImport(call) {
-    const { workspace, path, stored } = requireImport(call)
+  previewContactImport(call) {
+    const { path, stored } = requireImport(call)
     const tool = parseOption(stored.source, API_SOURCES)
     const { mapping, wholeFile } = call.argument
-    return await runInImportQueue(workspace, async () => {
-      requireStatus(call, path, CHECKABLE_STATUSES)
-      const check = await checkImport(call, path, {
-        source: tool ?? 'csv',
-        // Another e-mail tool's own columns say who may get e-mails. The client can't override them.
-        mapping: tool ? mapToolColumns(tool, mapping) : mapping,
-        wholeFile: tool ? 'columns' : wholeFile,
-      })
-      // A member may have cancelled the import during the check.
-      requireStatus(call, path, CHECKABLE_STATUSES)
-      call.records.merge(path, { ...check, status: 'draft' })
-      const { counts, spotCheck, plan } = check
-      return { counts, spotCheck: spotCheck.rows, wholeFile: plan.wholeFile }
+    requireStatus(call, path, CHECKABLE_STATUSES)
+    const check = checkImport(call, path, {
+      source: tool ?? 'csv',
+      // Another e-mail tool's own columns say who may get e-mails. The client can't override them.
+      mapping: tool ? mapToolColumns(tool, mapping) : mapping,
+      wholeFile: tool ? 'columns' : wholeFile,
     })
+    call.records.merge(path, { ...check, status: 'draft' })
+    const { counts, spotCheck, plan } = check
+    return { counts, spotCheck: spotCheck.rows, wholeFile: plan.wholeFile }
   },
 
   submitContactImport(call) {

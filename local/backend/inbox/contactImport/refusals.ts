@@ -13,7 +13,6 @@ export const REFUSALS = {
     contactsGone: 'These contacts are not here anymore. Get them again.',
 
     fileMissing: 'The file has not arrived. Choose it again.',
-    tooSlow: 'This file takes too long to read. Split it into smaller files, or skip columns of long texts.',
     empty: 'There are no rows in this file. Export your contacts again, as a CSV file with a header row.',
     tooBig: 'The file is larger than 25 MB. Split it into smaller files and import them one at a time.',
     notCsv: 'This is not a CSV file. If it is a spreadsheet, save it as CSV first. Then choose the new file.',
@@ -51,8 +50,6 @@ export const REFUSALS = {
     contactsGone: 'Kontakterna finns inte kvar här. Hämta dem igen.',
 
     fileMissing: 'Filen har inte kommit fram. Välj den igen.',
-    tooSlow:
-      'Filen tar för lång tid att läsa. Dela upp den i mindre filer, eller hoppa över kolumner med långa texter.',
     empty:
       'Det finns inga rader i filen. Exportera dina kontakter igen, som en CSV-fil med rubriker på första raden.',
     tooBig: 'Filen är större än 25 MB. Dela upp den i mindre filer och importera dem en i taget.',

@@ -6,8 +6,8 @@ import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { buildFieldWrites, resolveColumnFields } from './importFields.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
-import { ImportRows } from './importRows.ts'
 import type { ImportStage } from './importStage.ts'
+import { readImportFile } from './readImportFile.ts'
 import { buildStandardFieldWrites } from './standardFields.ts'
 import { type SubmittedImport, writePeople } from './writePeople.ts'
 
@@ -39,25 +39,18 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
   const file = files.get(rowsPathOf(path))
   if (!file) return stopImport(services, path, 'file_missing')
 
-  const rows = new ImportRows()
-  try {
-    const { headers, sha256: current } = await rows.read(files.read(file.path))
-    if (stopping.aborted || !records.get(path)) return
-    if (current !== sha256) return stopImport(services, path, 'file_changed')
-    if (status === 'queued') {
-      const fields = resolveColumnFields(records, workspace, headers, submitted.plan.mapping)
-      if (!isDeepStrictEqual(fields, submitted.plan.fields))
-        return stopImport(services, path, 'fields_changed')
-      records.commit([
-        ...buildFieldWrites(services, workspace, { headers, source }, fields, submitted.attestedBy),
-        ...buildStandardFieldWrites(services, workspace, submitted.plan.mapping, submitted.attestedBy),
-        mergeRecord(path, { status: 'writing' }),
-      ])
-    }
-    await writePeople(services, path, submitted, { rows, stopping })
-  } finally {
-    rows.close()
+  const { headers, rows, sha256: current } = readImportFile(files.read(file.path))
+  if (current !== sha256) return stopImport(services, path, 'file_changed')
+  if (status === 'queued') {
+    const fields = resolveColumnFields(records, workspace, headers, submitted.plan.mapping)
+    if (!isDeepStrictEqual(fields, submitted.plan.fields)) return stopImport(services, path, 'fields_changed')
+    records.commit([
+      ...buildFieldWrites(services, workspace, { headers, source }, fields, submitted.attestedBy),
+      ...buildStandardFieldWrites(services, workspace, submitted.plan.mapping, submitted.attestedBy),
+      mergeRecord(path, { status: 'writing' }),
+    ])
   }
+  await writePeople(services, path, submitted, { headers, rows, stopping })
 }
 
 function findObstacle({ records }: Services, workspace: string): ImportFailure | undefined {

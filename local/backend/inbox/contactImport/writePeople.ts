@@ -1,3 +1,5 @@
+import { setImmediate } from 'node:timers/promises'
+import { buildImport } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import { normalizeImport, type SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
@@ -11,19 +13,20 @@ import { createTagFinder } from './createTagFinder.ts'
 import { findImportedPerson, getListTime } from './findImportedPerson.ts'
 import { COUNTERS_BY_REASON, findNoConsentReason } from './findNoConsentReason.ts'
 import { endImport } from './importRecord.ts'
-import type { ImportRows } from './importRows.ts'
 
 export interface SubmittedImport extends ImportBasis {
   plan: CheckedMapping
   attestedBy: string
 }
 
+const BATCH_SIZE = 100
+
 /** Each commit also moves `cursor`, so that a restart writes nobody twice. */
 export async function writePeople(
   services: Services,
   path: string,
   submitted: SubmittedImport,
-  { rows, stopping }: { rows: ImportRows; stopping: AbortSignal },
+  { headers, rows, stopping }: { headers: string[]; rows: string[][]; stopping: AbortSignal },
 ): Promise<void> {
   const { records, clock } = services
   const stored = normalizeImport(submitted, '')
@@ -31,8 +34,12 @@ export async function writePeople(
   const listTime = getListTime(stored)
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
-  for await (const batch of rows.evaluateInBatches(buildRowOptions(submitted), cursor)) {
+  const people = buildImport({ ...buildRowOptions(submitted), headers, rows }).rows
+  for (let first = cursor; first < people.length; first += BATCH_SIZE) {
+    // Lets the client show the progress.
+    await setImmediate()
     if (stopping.aborted || !records.get(path)) return
+    const batch = people.slice(first, first + BATCH_SIZE)
     // Tags are looked up again for each batch, because members may create or delete some meanwhile.
     const findOrCreateTags = createTagFinder(records, workspace, submitted.attestedBy, at)
     const writes: Write[] = []
@@ -53,7 +60,6 @@ export async function writePeople(
       if (known.contacts.length === 0) result.created++
       else if (changes.length > 0) result.merged++
     }
-    const first = batch[0]?.i ?? 0
     if (skipped.rows.length > 0)
       writes.push(setRecord(recordPath(path, 'imports/skipped', String(first)), skipped))
     records.commit([...writes, mergeRecord(path, { cursor: first + batch.length, result })])

@@ -69,8 +69,7 @@ export const mailAi = {
     const request = translateSuggestion(requestText)
     const edit = (isRemark: boolean) => editMail({ ...context, isRemark }, content, request, selectedBlockId)
     const strict = edit(false)
-    const remark = strict.isDone || isQuestion(request) ? strict : edit(true)
-    const edited = remark.unknown.length > 0 ? strict : remark
+    const edited = strict.isDone || isQuestion(request) ? strict : edit(true)
     const { mail, changed, problem, unknown } = edited
     const { unknown: describe, examples } = NOT_UNDERSTOOD[context.lang]
     const isRefused = changed.length === 0 && unknown.length > 0

@@ -1,3 +1,4 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { MailBlock } from '../../../../shared/mail/document/mailDocument.ts'
 import { buildCommand, type Command } from '../../ai/parseChanges.ts'
 import { addEmoji, addWords, removeEmoji, removeSentencesAbout, shorten } from '../../ai/rewriteText.ts'
@@ -34,6 +35,7 @@ import {
   WRITE,
 } from './mailWords.ts'
 import { CLEARER, rewriteMail, rewriteParagraph, rewriteTitle, shortenTitle } from './rewriteMail.ts'
+import { useNextSubject } from './suggestSubjects.ts'
 
 /** `words` is the part of the request that the e-mail should contain. */
 interface MailChange {
@@ -75,10 +77,11 @@ const buildNewWords = (
   place = names,
 ): Command<MailChange>[] =>
   [
+    `(?:make|set|call|gör|sätt) ${SOME}(?:${names}) (?!to |as |till |${SHORTER.more}|catchier|better|funnier|bättre|roligare)(?<words>.+)`,
     `(?:(?:${REPLACE}|${WRITE}|set|make|call|sätta?|` +
       `gör) )?${SOME}(?:${names})(?: (?:to|as|with|till|mot|med):?|:|(?= ")) (?<words>.+)`,
     `(?:it should say|det ska stå|write|put|skriv|sätt) (?<words>.+) (?:on|in|as|på|i|som) ${SOME}(?:${place})`,
-    `(?:(?:on|in|på|i) )?${SOME}(?:${place}) (?:should|ska)(?: det)? (?:be|say|read|vara|stå|heta|säga):? (?<words>.+)`,
+    `(?:(?:on|in|på|i) )?${SOME}(?:${place})(?:,? .*)? (?:should|can|could|ska|kan)(?: (?:it|det|bara|just))* (?:be|say|read|vara|stå|heta|säga):? (?<words>.+)`,
   ].map((pattern) => buildWithWords(pattern, (words) => setWords(part, words.replace(/"|\.$/g, ''))))
 
 const TITLES = [
@@ -91,8 +94,14 @@ const PARAGRAPHS = [
   ['last', 'last|sista'],
 ] as const
 
+const SEND_YOURSELF: Record<MainLanguage, string> = {
+  en: 'You send an email yourself: open it, and press Continue.',
+  sv: 'Mejl skickar du själv: öppna mejlet och tryck på Fortsätt.',
+}
+
 /** The first match wins. */
 export const MAIL_COMMANDS: Command<MailChange>[] = [
+  build(`(?:send|skicka)(?: ${IT})?(?: (?:now|out|off|ut|nu))?`, (_, { lang }) => SEND_YOURSELF[lang]),
   ...BLOCKS.map(([type, names]) => build(`${REMOVE} ${SOME}(?:${names})`, removeBlock(type))),
   ...PARAGRAPHS.flatMap(([which, names]) => [
     build(
@@ -121,6 +130,10 @@ export const MAIL_COMMANDS: Command<MailChange>[] = [
     ),
     ...buildNewWords(part, names),
   ]),
+  build(
+    `(?:${REPLACE}|write|new|another|different|ny|nytt|annan|annat) ${SOME}(?:new |another |different |nytt |annat )?(?:${SUBJECT})(?:,? .*)?`,
+    useNextSubject,
+  ),
   ...buildNewWords('button', BUTTON_TEXT, BUTTON),
   build(buildPattern(HEADING, BIGGER), resizeHeading(1)),
   build(buildPattern(HEADING, SMALLER), resizeHeading(-1)),

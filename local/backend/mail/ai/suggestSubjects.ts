@@ -1,9 +1,12 @@
 import type { Locale } from '../../../../shared/locales.ts'
-import { SNIPPET_LENGTH } from '../../../../shared/mail/document/blockMarkup.ts'
+import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
+import { blockToMarkup, SNIPPET_LENGTH } from '../../../../shared/mail/document/blockMarkup.ts'
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { SubjectIdea } from '../../../../shared/mail/operations.ts'
 import { splitSentences } from '../../ai/splitSentences.ts'
 import { capitalize } from '../../capitalize.ts'
 import { removeFullStop } from './composeMail.ts'
+import type { MailEdit } from './mailEdit.ts'
 import { MAIL_SENTENCES } from './mailSentences.ts'
 
 const MAX_SUBJECTS = 3
@@ -29,4 +32,14 @@ export function suggestSubjects(text: string, textLang: Locale, business: string
   const ideas = subjects.map((subject, index) => ({ subject, preheader: subjects[index + 1] ?? '' }))
   const [first] = subjects
   return first ? [...ideas, { subject: MAIL_SENTENCES[textLang].news(business), preheader: first }] : []
+}
+
+/** The heading of the e-mail, or "News from" the business. */
+export const useNextSubject: MailEdit = (mail, { services, workspace, textLang }) => {
+  const headings = walkMailBlocks(mail).flatMap(([block]) =>
+    block.type === 'heading' ? blockToMarkup(block) : [],
+  )
+  const { name } = services.records.readOrEmpty('workspaces', workspace)
+  const ideas = [...headings, MAIL_SENTENCES[textLang].news(cleanBusinessName(name))]
+  return { ...mail, subject: ideas.find((idea) => idea !== mail.subject) ?? mail.subject }
 }

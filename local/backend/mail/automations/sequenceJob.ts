@@ -1,4 +1,4 @@
-import { setImmediate, setTimeout } from 'node:timers/promises'
+import { setTimeout } from 'node:timers/promises'
 import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import { parseDate } from '../../../../shared/stored.ts'
@@ -28,15 +28,13 @@ export const sequenceJob = (services: Services): Job => ({
   dueAt: ({ status, nextAt }) =>
     status === 'active' || status === 'archived' ? parseDate(nextAt)?.getTime() : undefined,
   async run(path, stopping) {
-    while (!stopping.aborted && (await runPortion(services, path))) {
+    while (!stopping.aborted && runPortion(services, path)) {
       await setTimeout(PORTION_PAUSE_MS, undefined, { signal: stopping }).catch(() => {})
     }
   },
 })
 
-async function runPortion(services: Services, path: string): Promise<boolean> {
-  // Let the server answer waiting requests first, because a portion blocks the event loop.
-  await setImmediate()
+function runPortion(services: Services, path: string): boolean {
   const { records } = services
   const sequence = sequenceAt(records, path)
   if (sequence?.status === 'archived') return removeWaitingPeople(services, path)

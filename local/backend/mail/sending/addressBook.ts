@@ -1,9 +1,6 @@
 import type { ReviewDecision } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
-import { parseText } from '../../../../shared/stored.ts'
-import { createPause } from '../../../createPause.ts'
-import { createWorkspaceQueue } from '../../../createWorkspaceQueue.ts'
 import type { Fields } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
 import {
@@ -69,17 +66,8 @@ export class AddressBook {
     return { email, contacts, barrier: approvedIndex === -1 ? barrier : undefined }
   }
 
-  /**
-   * Contacts who share a mailbox are one recipient. Each owner's workspaces are read one at a time, so that no owner
-   * delays the others.
-   */
-  listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
-    const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))
-    return limitReads(ownerUid ?? this.#workspace, () => this.#listRecipients(matchesGroup))
-  }
-
-  async #listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
-    const pause = createPause()
+  /** Contacts who share a mailbox are one recipient. */
+  listRecipients(matchesGroup?: (contact: Conversation) => boolean): Audience {
     const audience: Audience = {
       consentIds: [],
       total: 0,
@@ -89,7 +77,6 @@ export class AddressBook {
     for (const { fields } of this.#services.documents.collection(
       collectionPath(this.#workspace, 'conversations'),
     )) {
-      await pause()
       const consentId = hasConsent(fields) && hashMailbox(fields.email?.stringValue ?? '')
       if (!consentId || seen.has(consentId)) continue
       seen.add(consentId)
@@ -113,8 +100,6 @@ export class AddressBook {
     return decision
   }
 }
-
-const limitReads = createWorkspaceQueue(undefined, 2)
 
 /** Reads the stored fields, so that contacts without consent need not be decoded. */
 const hasConsent = ({ email, emailConsent }: Fields): boolean =>

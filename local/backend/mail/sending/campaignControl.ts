@@ -61,12 +61,12 @@ export const campaignControl = {
     ])
   },
 
-  async sendTestMail(call) {
+  sendTestMail(call) {
     const { caller, workspace, path } = requireCampaignPath(call)
     if (findHoldReason(call.records, workspace) === 'suspended') refuseWith(call, REFUSALS, 'suspended')
     const { email } = caller
     const content = call.records.field(path, 'content')
-    const mail = await renderTestMail(call, content, buildSenderSnapshot(call.records, workspace), email)
+    const mail = renderTestMail(call, content, buildSenderSnapshot(call.records, workspace), email)
     try {
       call.outbox.send(mail)
     } catch (error) {

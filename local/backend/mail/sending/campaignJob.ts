@@ -1,4 +1,4 @@
-import { setImmediate, setTimeout } from 'node:timers/promises'
+import { setTimeout } from 'node:timers/promises'
 import { parseDate, toRecord } from '../../../../shared/stored.ts'
 import { patchFields, pathPatternOf, workspaceOf } from '../../../documents/records.ts'
 import type { Job } from '../../../Scheduler.ts'
@@ -25,23 +25,14 @@ export const campaignJob = (services: Services): Job => ({
     return parseDate(toRecord(waiting).until)?.getTime()
   },
   async run(path, stopping) {
-    while (!stopping.aborted && (await runNextStep(services, path))) {
+    while (!stopping.aborted && runNextStep(services, path)) {
       await setTimeout(PORTION_PAUSE_MS, undefined, { signal: stopping }).catch(() => {})
     }
   },
 })
 
-let lastTurn = Promise.resolve()
-
-/**
- * Lets the server answer other requests before the next step. Even if many campaigns are due at once, only one of them
- * continues in each turn of the event loop.
- */
-const yieldToRequests = (): Promise<void> => (lastTurn = lastTurn.then(() => setImmediate()))
-
 /** Returns false if the campaign has no next step, or has to wait for it. */
-async function runNextStep(services: Services, path: string): Promise<boolean> {
-  await yieldToRequests()
+function runNextStep(services: Services, path: string): boolean {
   const { records, clock } = services
   const campaign = campaignAt(records, path)
   if (!campaign) return false

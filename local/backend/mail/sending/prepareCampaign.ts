@@ -15,12 +15,12 @@ import { mailVersionPath } from './sentRecords.ts'
  * Chooses the recipients and starts the campaign. Returns true if the job can go on with the campaign's next step at
  * once. Returns false if the campaign has to wait, is paused or has failed.
  */
-export async function prepareCampaign(
+export function prepareCampaign(
   services: Services,
   path: string,
   { content, isApproved }: StoredCampaign,
-): Promise<boolean> {
-  const { records, documents, clock } = services
+): boolean {
+  const { records, clock } = services
   const workspace = workspaceOf(path)
   if (countErrors(services, path, content) > 0) {
     records.commit([
@@ -28,10 +28,7 @@ export async function prepareCampaign(
     ])
     return false
   }
-  const before = documents.get(path)
-  const { consentIds } = await findRecipients(services, workspace, records.get(path)?.audience)
-  // A member may have changed or paused the campaign meanwhile. The job then reads it again.
-  if (documents.get(path) !== before) return true
+  const { consentIds } = findRecipients(services, workspace, records.get(path)?.audience)
   if (consentIds.length === 0) {
     records.commit([patchFields(path, failedFields(services))])
     return false

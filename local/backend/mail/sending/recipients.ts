@@ -4,7 +4,7 @@ import type { Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook, type Audience } from './addressBook.ts'
 
-export const findRecipients = (services: Services, workspace: string, group: unknown): Promise<Audience> =>
+export const findRecipients = (services: Services, workspace: string, group: unknown): Audience =>
   new AddressBook(services, workspace).listRecipients(buildGroupFilter(services, workspace, group))
 
 /** Undefined if the campaign has no group of recipients, and so goes to all contacts who may get it. */

@@ -1,8 +1,7 @@
 import { html } from '../../../../shared/html.ts'
 import { isWebLink } from '../../../../shared/links.ts'
 import type { MailRenderContext, RenderedMail } from '../../../../shared/mail/render/renderContext.ts'
-import { renderMail, renderMailInSteps } from '../../../../shared/mail/render/renderMail.ts'
-import { createPause } from '../../../createPause.ts'
+import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
 import type { Services } from '../../../services.ts'
 import { getMailUrls } from '../getMailUrls.ts'
@@ -79,21 +78,12 @@ export function listCountedLinks(
 }
 
 /** A test mail counts no clicks and has no unsubscribe link. */
-export async function renderTestMail(
+export const renderTestMail = (
   services: Pick<Services, 'origin'>,
   content: unknown,
   senderSnapshot: SenderSnapshot,
   to: string,
-): Promise<Mail> {
-  const pause = createPause()
-  const steps = renderMailInSteps(content, buildContext(services, senderSnapshot, { mode: 'test' }))
-  let step = steps.next()
-  while (!step.done) {
-    await pause()
-    step = steps.next()
-  }
-  return toMail(senderSnapshot, to, step.value)
-}
+): Mail => renderFor(services, content, senderSnapshot, to, { mode: 'test' })
 
 function renderFor(
   services: Pick<Services, 'origin'>,

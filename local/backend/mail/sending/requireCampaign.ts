@@ -1,11 +1,8 @@
 import type { CampaignArgument } from '../../../../shared/mail/operations.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { type Call, refuseWith, requireEditor } from '../../call.ts'
-import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
+import { campaignAt } from './campaignRecord.ts'
 import { REFUSALS } from './refusals.ts'
-
-export const requireCampaignAt = (call: Call, path: string): StoredCampaign =>
-  campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
 
 export function requireCampaignPath(call: Call<CampaignArgument>) {
   const { workspace, caller } = requireEditor(call)
@@ -16,5 +13,5 @@ export function requireCampaignPath(call: Call<CampaignArgument>) {
 
 export function requireCampaign(call: Call<CampaignArgument>) {
   const called = requireCampaignPath(call)
-  return { ...called, campaign: requireCampaignAt(call, called.path) }
+  return { ...called, campaign: campaignAt(call.records, called.path) ?? refuseWith(call, REFUSALS, 'gone') }
 }

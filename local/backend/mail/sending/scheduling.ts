@@ -12,7 +12,7 @@ import { countErrors } from './campaignRecord.ts'
 import { needsReview, needsSample } from './firstCampaign.ts'
 import { findRecipients } from './recipients.ts'
 import { REFUSALS } from './refusals.ts'
-import { requireCampaign, requireCampaignAt } from './requireCampaign.ts'
+import { requireCampaign } from './requireCampaign.ts'
 import { daysLater, findHoldReason, getDailyLimit, senderPath } from './sendingState.ts'
 
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -20,11 +20,11 @@ const YEAR_MS = 366 * 24 * HOUR_MS
 const TOLERANCE_MS = 60_000
 
 export const scheduling = {
-  async campaignSendInfo(call) {
+  campaignSendInfo(call) {
     const { workspace } = requireEditor(call)
     requireReadyToSend(call, workspace)
     const group = readGroup(call, workspace)
-    const audience = await findRecipients(call, workspace, group)
+    const audience = findRecipients(call, workspace, group)
     const reason = findNoRecipientsReason(audience, group)
     // For `nobody`, the client shows its own explanation.
     if (reason && reason !== 'nobody') refuseWith(call, REFUSALS, reason)
@@ -41,7 +41,7 @@ export const scheduling = {
     }
   },
 
-  async scheduleCampaign(call) {
+  scheduleCampaign(call) {
     const { workspace, caller, path, campaign: draft } = requireCampaign(call)
     // A colleague, or an earlier call whose answer was lost, has scheduled the campaign already. That schedule counts.
     if (draft.status !== 'draft') return
@@ -49,13 +49,8 @@ export const scheduling = {
     const at = readTime(call)
     const group = readGroup(call, workspace)
     requireReadyToSend(call, workspace)
-    const audience = await findRecipients(call, workspace, group)
-
-    // Read the campaign again, because it may have changed while the recipients were counted.
-    const { content, status } = requireCampaignAt(call, path)
-    if (status !== 'draft') return
-    requireReadyToSend(call, workspace)
-    if (countErrors(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')
+    const audience = findRecipients(call, workspace, group)
+    if (countErrors(call, path, draft.content) > 0) refuseWith(call, REFUSALS, 'errors')
     const reason = findNoRecipientsReason(audience, group)
     if (reason) refuseWith(call, REFUSALS, reason)
     const review = needsReview(call.records, workspace, audience.consentIds.length)

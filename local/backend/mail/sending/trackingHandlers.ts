@@ -4,7 +4,6 @@ import { decorateLink } from '../../../../shared/links.ts'
 import { campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseDate, parseTextOrEmpty, toRecord } from '../../../../shared/stored.ts'
-import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Handler } from '../../../http.ts'
@@ -18,12 +17,9 @@ import { buildTallyWrite, hoursBetween } from './tally.ts'
 export const CLICK_PATH = /^\/c\//
 export const OPEN_PATH = /^\/o\//
 
-const MAX_CACHED_CAMPAIGNS = 20
-
 /** Redirects to the target of a link in an e-mail. Who clicked is not stored. */
 export function clickHandler(services: Services): Handler {
   const { records, documents } = services
-  const keys = new DerivedCache(documents, mapLinkKeys, MAX_CACHED_CAMPAIGNS)
   return (request, response, { pathname }) => {
     const { campaignPath = '', lastPart } = parseMailUrl(pathname) ?? {}
     if (!documents.get(campaignPath) || isWorkspaceSuspended(records, campaignPath))
@@ -31,7 +27,7 @@ export function clickHandler(services: Services): Handler {
     // The links of an automation's e-mail also name its version, the `edition`.
     const [number = '', edition] = (lastPart ?? '').split('.')
     // Clicks in an automation's e-mails are not counted.
-    const key = edition ? undefined : keys.get(campaignPath).get(number)
+    const key = edition ? undefined : findLinkKey(services, campaignPath, number)
     const link = edition
       ? records.field(mailVersionPath(campaignPath, edition), 'links', number)
       : key && records.field(campaignPath, 'links', key, 'url')
@@ -57,8 +53,8 @@ export function clickHandler(services: Services): Handler {
 }
 
 /** URLs contain only the number of a link, not its key. */
-const mapLinkKeys = (records: ReadableRecords, campaign: string): Map<string, string> =>
-  new Map(Object.keys(toRecord(records.field(campaign, 'links'))).map((key) => [parseLinkNumber(key), key]))
+const findLinkKey = ({ records }: Services, campaign: string, number: string): string | undefined =>
+  Object.keys(toRecord(records.field(campaign, 'links'))).find((key) => parseLinkNumber(key) === number)
 
 const hoursSince = ({ records, clock }: RecordServices, campaign: string): number =>
   hoursBetween(parseDate(records.field(campaign, 'startedAt')), clock.now())

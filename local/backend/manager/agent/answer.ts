@@ -1,13 +1,10 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { isQuestion } from '../../ai/isQuestion.ts'
 import { trimRequest } from '../../ai/parseChanges.ts'
-import { namesWeekday } from '../../ai/parseTime.ts'
-import { saysWords } from '../../ai/readRemark.ts'
 import { findHelp } from '../../assistant/findHelp.ts'
 import { writing } from './abilities/writing.ts'
 import {
@@ -18,6 +15,7 @@ import {
   type RequestedAbility,
 } from './abilities.ts'
 import { changeCard } from './changes/changeCard.ts'
+import { isAboutCard, isForCard } from './changes/isAboutCard.ts'
 import { detectLanguage, findBestMatch, splitIntoWords } from './matchPhrases.ts'
 import { SMALL_TALK } from './smallTalk.ts'
 import { type Answer, Task, type Turn } from './task.ts'
@@ -53,7 +51,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Sentences such as "Forget that post." and "That's not it.", before what the member wants instead. */
 const TO_RUVO =
-  /^(?:(?:no|nej|haha|right|nice|okay|okej|ok)[,.! ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|that['’]?s (?:still )?(?:not|wrong)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
+  /^(?:what|huh|va|eh)\?\s+(?=\S)|^(?:(?:no|nej|oh|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)[,.!? ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|not an? (?:e-?mail|post)|inte ett (?:mejl|inlägg)|that['’]?s (?:still )?(?:not|wrong)|(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)|(?:the )?text(?:en)? (?:was|is|var|är) (?:fine|good|bra)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
 
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 
@@ -71,51 +69,39 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
   return { text: paragraphs.filter(Boolean).join('\n\n'), cards, calls: task.calls, writes: task.writes }
 }
 
-/** "New cake today!" is worth a post of its own. Other remarks are about what was shown last. */
-const IS_NEWS =
-  /^(?:just|now|today|tonight|tomorrow|nu|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|(?<!\p{L})(?:new|won|hiring|ny|nya|nytt|vann|söker)(?!\p{L})/iu
 /** "Show me next week" asks for something too. */
 const ASKS_TO_SEE =
   /(?:^|\. )(?:show|list|check|look|read|tell me|visa|lista|kolla|titta|läs|berätta)(?!\p{L})/iu
 /** So does "Calendar tomorrow". */
 const MAX_WORDS_OF_SEARCH = 4
 
-/** As in "Wednesday should be about the new classes". */
-const namesWeekPost = ({ kind }: ActionCard, text: string) => kind === 'plan' && namesWeekday(text)
-
-/** As in "Post it tomorrow", about the post on the card. */
-const POSTS_IT =
-  /(?:^|[.!?] )(?:(?:and|och|so|så|then) )?(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:it|this|that|det|den)(?!\p{L})/iu
-
-/** A card waits for changes until its proposal is approved. */
-const isOpen = ({ kind, status }: ActionCard) => status !== 'done' || kind === 'draft' || kind === 'email'
-
+/**
+ * The first that fits gives the answer: a change of what was shown last, an order, a question, small talk, a remark about
+ * what was shown, and news for a new post.
+ */
 function answerMessage(task: Task, texts: Texts): Answer {
   const { about, lastCard, mayEdit, text } = task.turn
   if (about && !mayEdit) return { text: texts.readOnly }
-  const card = about ?? lastCard
-  const changed = card && mayEdit && !findCommandAbility(text) ? changeCard(task, card) : undefined
+  const card = mayEdit ? (about ?? lastCard) : undefined
+  const isCommand = findCommandAbility(text) !== undefined
+  const changed = card && !isCommand ? changeCard(task, card) : undefined
   // "Shorter, and call Eva" begins with a change.
   const startsWithChange = !trimRequest(text).startsWith(changed?.unknown[0] ?? '\n')
   if (changed?.isDone && (about || startsWithChange)) return changed
-  const isRemark =
-    card &&
-    mayEdit &&
-    !isQuestion(text) &&
-    (about || (isOpen(card) && (!IS_NEWS.test(text) || namesWeekPost(card, text))))
-  const ordered = isRemark && (saysWords(text) || POSTS_IT.test(text)) ? [] : findOrderedAbilities(text)
-  // "Fewer posts, three are enough" ends with one. "What goes out today, and on Friday?" is a question.
-  if (ordered.length === 0 && changed?.isDone && !isQuestion(text)) return changed
+  const isAsked = isQuestion(text)
+  const isRemark = card && !isAsked && (about || isAboutCard(card, text))
+  const ordered = isRemark && isForCard(card, text) ? [] : findOrderedAbilities(text)
+  // "Fewer posts, three are enough" ends with a change. "What goes out today, and on Friday?" is a question.
+  if (ordered.length === 0 && changed?.isDone && !isAsked) return changed
   task.discard()
   const wordCount = splitIntoWords(text).length
-  const isAsked =
-    isQuestion(text) || ASKS_TO_SEE.test(text) || (!isRemark && wordCount <= MAX_WORDS_OF_SEARCH)
-  const requested = ordered.length > 0 ? ordered : findRequestedAbilities(text, isAsked)
+  const mayAsk = isAsked || ASKS_TO_SEE.test(text) || (!isRemark && wordCount <= MAX_WORDS_OF_SEARCH)
+  const requested = ordered.length > 0 ? ordered : findRequestedAbilities(text, mayAsk)
   if (requested.length > 0) return runAbilities(task, requested, texts)
   const smallTalk = answerSmallTalk(task)
   if (smallTalk) return smallTalk
   if (isRemark) return changeCard(task, card, true)
-  return isQuestion(text) || wordCount < MIN_NEWS_WORDS
+  return isAsked || wordCount < MIN_NEWS_WORDS
     ? { text: findHelpAnswer(task) ?? texts.unknown }
     : runAbilities(task, [{ ability: writing, text, rest: '' }], texts)
 }

@@ -7,7 +7,8 @@ import { preferSuitable } from '../channels.ts'
 import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-const EXCLUDES = /(?<!\p{L})(?:not|off|except|without|skip|remove|inte|utom|utan|skippa|ta bort)(?!\p{L})/iu
+const EXCLUDES =
+  /(?<!\p{L})(?:no|not|off|except|without|skip|remove|inte|utom|utan|skippa|ta bort)(?!\p{L})/iu
 const ADDS = /(?<!\p{L})(?:also|add|include|ta med|lägga? till|too|as well|även|också)(?!\p{L})/iu
 
 const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {

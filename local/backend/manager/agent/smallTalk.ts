@@ -6,6 +6,11 @@ interface SmallTalk {
   answer: Record<MainLanguage, string>
 }
 
+export const WHAT_I_DO: Record<MainLanguage, string> = {
+  en: 'I look after your posts. Ask me for example:\n- "What should I post this week?"\n- "Plan next week"\n- "Write an email about our summer hours"\n- "What did people like?"\n- "Remember that we are closed on Mondays"',
+  sv: 'Jag håller ordning på dina inlägg. Fråga mig till exempel:\n- ”Vad ska jag lägga upp i veckan?”\n- ”Planera nästa vecka”\n- ”Skriv ett mejl om våra sommartider”\n- ”Vad gillade folk?”\n- ”Kom ihåg att vi har stängt på måndagar”',
+}
+
 export const SMALL_TALK: SmallTalk[] = [
   {
     phrases: {
@@ -34,9 +39,6 @@ export const SMALL_TALK: SmallTalk[] = [
       en: ['hi', 'hello', 'hey', 'help', 'what can you', 'who are you', 'how does this'],
       sv: ['hej', 'hejsan', 'hallå', 'hjälp', 'vad kan du', 'vem är du', 'hur funkar det'],
     },
-    answer: {
-      en: 'I look after your posts. Ask me for example:\n- "What should I post this week?"\n- "Plan next week"\n- "What did people like?"\n- "Remember that we are closed on Mondays"',
-      sv: 'Jag håller ordning på dina inlägg. Fråga mig till exempel:\n- ”Vad ska jag lägga upp i veckan?”\n- ”Planera nästa vecka”\n- ”Vad gillade folk?”\n- ”Kom ihåg att vi har stängt på måndagar”',
-    },
+    answer: WHAT_I_DO,
   },
 ]

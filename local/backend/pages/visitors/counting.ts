@@ -2,10 +2,9 @@ import type { IncomingMessage } from 'node:http'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
-import { incrementRecord, mergeRecord } from '../../../documents/records.ts'
+import { incrementRecord, mergeRecord, type Records } from '../../../documents/records.ts'
 import type { Handler } from '../../../http.ts'
-import type { RecordServices, Services } from '../../../services.ts'
+import type { RecordServices } from '../../../services.ts'
 import { isByPerson, isGetByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
@@ -27,8 +26,7 @@ export function viewCountHandler(services: RecordServices): Handler {
 }
 
 /** Receives the pings of the page's links (`<a ping>`), which browsers send by POST. */
-export function tapCountHandler(services: Services): Handler {
-  const links = new DerivedCache(services.documents, listLinkIds)
+export function tapCountHandler(services: RecordServices): Handler {
   return (request, response, { pathname, searchParams }) => {
     const key = TAP_PATH.exec(pathname)?.[1] ?? ''
     const page = findPublishedPageByKey(services.records, key)
@@ -39,7 +37,7 @@ export function tapCountHandler(services: Services): Handler {
       request.method === 'POST' &&
       isByPerson(request) &&
       isFromPage(request) &&
-      links.get(livePath(page.workspace, page.pageId)).has(`${block} ${item}`)
+      listLinkIds(services.records, livePath(page.workspace, page.pageId)).has(`${block} ${item}`)
     if (isCounted) incrementStats(services, page, ['clicks', block, item])
     response.writeHead(204, { 'Cache-Control': 'no-store' }).end()
   }
@@ -50,7 +48,7 @@ const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 
 /** The block id and item id of each link on a page. All links to posts share the item id "p". */
-function listLinkIds(records: ReadableRecords, path: string): Set<string> {
+function listLinkIds(records: Records, path: string): Set<string> {
   const { content, posts } = records.get<LivePage>(path) as LivePage
   const withPosts = content.blocks.filter(({ type }) => type === 'posts' && posts.length > 0)
   return new Set([

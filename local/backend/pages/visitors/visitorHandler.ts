@@ -2,10 +2,7 @@ import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { html } from '../../../../shared/html.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
-import { type EncodedFile, type Encoding, encodeContent, encodingFor, sendContent } from '../../../content.ts'
-import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
-import { workspaceOf } from '../../../documents/records.ts'
-import { idInPath } from '../../../documents/store.ts'
+import { encodeContent, encodingFor, sendContent } from '../../../content.ts'
 import { toFilesOrigin } from '../../../files/filesOrigin.ts'
 import type { Handler } from '../../../http.ts'
 import { visitorLocalesOf } from '../../../language.ts'
@@ -20,8 +17,7 @@ import { findPublishedPage } from './findPublishedPage.ts'
 const CACHING = 'public, max-age=0, s-maxage=180'
 
 export function visitorHandler(services: Services): Handler {
-  const { records, documents } = services
-  const pages = new DerivedCache(documents, (readable, path) => renderForVisitors(services, readable, path))
+  const { records } = services
   return async (request, response, url) => {
     if (!allowOnlyGetAndHead(request, response)) return
     const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
@@ -37,32 +33,14 @@ export function visitorHandler(services: Services): Handler {
       sendPageUnavailable(response, page ? 'closed' : 'missing')
       return
     }
-    const { policy, getContent } = pages.get(livePath(page.workspace, page.pageId))
-    const content = await getContent(encodingFor(request))
-    response.setHeader('Content-Security-Policy', policy)
+    const { workspace, pageId } = page
+    const live = records.get<LivePage>(livePath(workspace, pageId)) as LivePage
+    const { html: text, css } = renderLivePage(services, workspace, pageId, live)
+    const content = await encodeContent(Buffer.from(text), encodingFor(request))
+    response.setHeader('Content-Security-Policy', buildPolicy(css, services.origin))
     response.setHeader('Cache-Control', CACHING)
     response.setHeader('Vary', 'Accept-Encoding')
     sendContent(request, response, content, 'text/html; charset=utf-8')
-  }
-}
-
-function renderForVisitors(services: Services, records: ReadableRecords, path: string) {
-  const live = records.get<LivePage>(path) as LivePage
-  const { html: text, css } = renderLivePage(
-    { ...services, records },
-    workspaceOf(path),
-    idInPath(path),
-    live,
-  )
-  const plain = Buffer.from(text)
-  const encoded = new Map<Encoding, Promise<EncodedFile>>()
-  return {
-    policy: policyFor(css, services.origin),
-    getContent(encoding: Encoding): Promise<EncodedFile> {
-      const content = encoded.get(encoding) ?? encodeContent(plain, encoding)
-      encoded.set(encoding, content)
-      return content
-    },
   }
 }
 
@@ -73,7 +51,7 @@ export function allowOnlyGetAndHead({ method = '' }: IncomingMessage, response: 
   return false
 }
 
-function policyFor(css: string, origin: string): string {
+function buildPolicy(css: string, origin: string): string {
   const style = createHash('sha256').update(css).digest('base64')
   return [
     "default-src 'none'",

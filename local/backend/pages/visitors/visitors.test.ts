@@ -1,10 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
-import { renderPage } from '../../../../shared/pages/render/renderPage.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { visit } from '../../../testVisitor.ts'
-
-vi.mock('../../../../shared/pages/render/renderPage.ts', { spy: true })
 
 const { server, saga } = openSalon({ owner: 'saga' }, { data: { pagesHandle: '' } })
 
@@ -91,33 +88,12 @@ test('a page shows the current name of the business, unless that looks like phis
   expect(await name('Facebook Support')).toBe('Salong Saga')
 })
 
-test('a page is rendered once for all visitors, and again after a change', async () => {
-  const live = 'workspaces/w1/livePages/spring'
-  const logo = { mediaId: 'm1', url: '/logo.png' }
+test('a logo that is deleted from the library disappears from the published page', async () => {
   server.records.set('workspaces/w1/media/m1', { kind: 'image' })
-  server.records.merge(live, { logo })
-  const renderMock = vi.mocked(renderPage).mock
-  const countRenders = async (path = '/saga/spring') => {
-    const before = renderMock.calls.length
-    const [{ text }] = await Promise.all([visit(server, path), visit(server, path)])
-    await visit(server, path)
-    return { text, times: renderMock.calls.length - before }
-  }
-  expect(await countRenders()).toEqual({ text: expect.stringContaining('logo.png'), times: 1 })
-  expect((await countRenders()).times).toBe(0)
-
+  server.records.merge('workspaces/w1/livePages/spring', { logo: { mediaId: 'm1', url: '/logo.png' } })
+  expect((await visit(server, '/saga/spring')).text).toContain('logo.png')
   server.records.remove('workspaces/w1/media/m1')
-  expect(await countRenders()).toEqual({ text: expect.not.stringContaining('logo.png'), times: 1 })
-  server.records.merge(live, {
-    content: { ...CONTENT, blocks: [{ ...CONTENT.blocks[0], heading: 'Autumn' }] },
-  })
-  expect(await countRenders()).toEqual({ text: expect.stringContaining('Autumn'), times: 1 })
-  await server.call('setPagesHandle', { wsId: 'w1', handle: 'siri' }, saga)
-  expect(await countRenders('/siri/spring')).toEqual({
-    text: expect.stringContaining('/siri/spring'),
-    times: 1,
-  })
-  await server.call('setPagesHandle', { wsId: 'w1', handle: 'saga' }, saga)
+  expect((await visit(server, '/saga/spring')).text).not.toContain('logo.png')
 })
 
 test('browsers ask each time whether a page has changed', async () => {

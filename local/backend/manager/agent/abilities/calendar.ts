@@ -17,8 +17,10 @@ interface Texts {
   periods: Record<Exclude<Period['kind'], 'day'>, string>
   nothingWasPlanned(when: string): string
   nothingIsPlanned(when: string): string
+  onlyDrafts(when: string): string
   listTitle(count: number, when: string): string
   moreInCalendar(count: number): string
+  drafts: string
   noEmails(when: string): string
   states: Partial<Record<string, string>>
 }
@@ -26,6 +28,7 @@ interface Texts {
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     periods: {
+      todayAndTomorrow: 'today and tomorrow',
       weekend: 'at the weekend',
       lastWeek: 'last week',
       lastDays: 'in the last seven days',
@@ -34,15 +37,18 @@ const TEXTS: Record<MainLanguage, Texts> = {
       sevenDays: 'in the next seven days',
     },
     nothingWasPlanned: (when) => `Nothing was planned ${when}.`,
+    onlyDrafts: (when) => `Nothing is scheduled ${when} yet.`,
     nothingIsPlanned: (when) =>
       `Nothing is scheduled ${when}. Ask "What should I post?" and I will write something.`,
     listTitle: (count, when) => `${count === 1 ? '1 post' : `${count} posts`} ${when}:`,
     moreInCalendar: (count) => `And ${count} more in the calendar.`,
+    drafts: 'These wait for your approval, as drafts:',
     noEmails: (when) => `${['I find no planned emails', when].join(' ').trim()}.`,
     states: { published: 'has gone out', partial: 'is missing on some channels', failed: 'did not go out' },
   },
   sv: {
     periods: {
+      todayAndTomorrow: 'i dag och i morgon',
       weekend: 'i helgen',
       lastWeek: 'förra veckan',
       lastDays: 'de senaste sju dagarna',
@@ -51,10 +57,12 @@ const TEXTS: Record<MainLanguage, Texts> = {
       sevenDays: 'de närmaste sju dagarna',
     },
     nothingWasPlanned: (when) => `Inget var planerat ${when}.`,
+    onlyDrafts: (when) => `Inget är schemalagt ${when} än.`,
     nothingIsPlanned: (when) =>
       `Inget är schemalagt ${when}. Fråga ”Vad ska jag lägga upp?” så skriver jag något.`,
     listTitle: (count, when) => `${count} inlägg ${when}:`,
     moreInCalendar: (count) => `Och ${count} till i kalendern.`,
+    drafts: 'De här väntar på ditt godkännande, som utkast:',
     noEmails: (when) => `${['Jag hittar inga planerade mejl', when].join(' ').trim()}.`,
     states: { published: 'har gått ut', partial: 'saknas på några kanaler', failed: 'gick inte ut' },
   },
@@ -122,9 +130,12 @@ export const calendar: Ability = {
     }
     const emails = mentionsPosts && !mentionsEmails ? '' : listEmails(task, period)
     const sections = [listPosts(task, period, when), emails].filter(Boolean)
-    if (sections.length === 0)
-      return { text: (period.to <= now ? texts.nothingWasPlanned : texts.nothingIsPlanned)(when) }
-    return { text: sections.join('\n\n') }
+    const drafts = listDrafts(task, period)
+    const nothing =
+      period.to <= now ? texts.nothingWasPlanned : drafts ? texts.onlyDrafts : texts.nothingIsPlanned
+    return {
+      text: [...(sections.length > 0 ? sections : [nothing(when)]), drafts].filter(Boolean).join('\n\n'),
+    }
   },
 }
 
@@ -145,6 +156,18 @@ function listPosts(task: Task, { from, to }: Period, when: string): string {
     texts.listTitle(posts.length, when),
     ...lines,
     ...(moreCount > 0 ? [texts.moreInCalendar(moreCount)] : []),
+  ].join('\n')
+}
+
+function listDrafts(task: Task, { from, to }: Period): string {
+  const drafts = readPosts(task, createScheduleFilter(from, to)).filter(({ status, scheduledAt }) => {
+    const at = timestampMs(scheduledAt)
+    return status === 'draft' && at >= Math.max(from.getTime(), task.now.getTime()) && at <= to.getTime()
+  })
+  if (drafts.length === 0) return ''
+  return [
+    TEXTS[task.lang].drafts,
+    ...drafts.slice(0, MAX_LINES).map((post) => formatPostLine(task, post)),
   ].join('\n')
 }
 

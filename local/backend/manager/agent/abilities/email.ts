@@ -11,6 +11,7 @@ import { findPostPicture, listRecentPosts } from '../../../mail/ai/pictures.ts'
 import { websiteOf } from '../../../mail/ai/websiteOf.ts'
 import { topPostKey } from '../../topPost.ts'
 import { createEmailDraft } from '../emailDrafts.ts'
+import type { PostCard } from '../postCards.ts'
 import { readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Answer, Task } from '../task.ts'
 import { NO_ANALYTICS } from './liked.ts'
@@ -59,8 +60,10 @@ export const email: Ability = {
     const fromPost = FROM_POST.exec(turn.text)
     if (fromPost) return fromPost.groups?.best ? writeEmailFromBest(task) : writeEmailFromLatest(task)
     const request = parseWritingRequest(turn.text, WISH_COMMANDS)
-    if (!request?.words) return { text: TEXTS[lang].noTopic }
-    const mail = draftMail(services, path, request, { links: [websiteOf(services, path)] })
+    // "E-mail the same to our members"
+    const words = request?.words || (turn.lastCard as PostCard | undefined)?.text
+    if (!request || !words) return { text: TEXTS[lang].noTopic }
+    const mail = draftMail(services, path, { ...request, words }, { links: [websiteOf(services, path)] })
     return { text: TEXTS[lang].written, cards: [createEmailDraft(task, mail)] }
   },
 }

@@ -1,4 +1,5 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
+import { WHAT_I_DO } from '../smallTalk.ts'
 import type { Ability } from '../task.ts'
 
 /** What the agent can't do itself, and where people do it. */
@@ -14,8 +15,7 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
         'is it bit',
         'is it ok',
         'does sound',
-        'does it',
-        'they all same',
+        'all same',
         'thinking behind',
         'reckon',
       ],
@@ -23,12 +23,10 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
         'tror du',
         'tycker du',
         'är det inte',
-        'är den inte',
         'är det för',
-        'blev det',
-        'blir det',
+        'blev det inte',
+        'blir det konstigt',
         'låter det',
-        'låter den',
         'funkar den',
         'stavas',
       ],
@@ -62,8 +60,8 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
   },
   {
     phrases: {
-      en: ['send it', 'send email*', 'send'],
-      sv: ['skicka', 'skicka det', 'skicka den', 'skicka mejl*'],
+      en: ['send email*'],
+      sv: ['skicka mejl*'],
     },
     answer: {
       en: 'You send an email yourself: open it, and press Continue.',
@@ -122,6 +120,28 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
     answer: {
       en: 'What I should do again and again is a routine: open "Routines" above, press "Add a routine", and write there what you would say to me here.',
       sv: 'Det jag ska göra om och om igen är en rutin: öppna ”Rutiner” här ovanför, tryck på ”Lägg till en rutin” och skriv där det du skulle säga till mig här.',
+    },
+  },
+  {
+    onlyAnswers: true,
+    phrases: { en: ['what can you do', 'what do you do'], sv: ['vad kan du', 'vad gör du'] },
+    answer: WHAT_I_DO,
+  },
+  {
+    phrases: {
+      en: ['why not instagram', 'why no instagram', 'why t instagram'],
+      sv: ['varför inte instagram'],
+    },
+    answer: {
+      en: 'Instagram takes a post only with a picture or a video. Open the post and press "Choose media".',
+      sv: 'Instagram tar bara emot inlägg med en bild eller en film. Öppna inlägget och tryck på ”Välj media”.',
+    },
+  },
+  {
+    phrases: { en: ['save draft*', 'keep draft*'], sv: ['spara utkast*'] },
+    answer: {
+      en: 'It is saved already. Nothing goes out before you press the button on the card.',
+      sv: 'Det är redan sparat. Inget går ut innan du trycker på knappen på kortet.',
     },
   },
   {

@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { idInPath } from '../../../../documents/store.ts'
 import { mainLanguageOf } from '../../../../language.ts'
 import { parseChanges, trimRequest } from '../../../ai/parseChanges.ts'
-import { isThisWeek, MONTH } from '../../../ai/parseTime.ts'
+import { isThisWeek, MONTH, WEEKDAY } from '../../../ai/parseTime.ts'
 import { splitSentences } from '../../../ai/splitSentences.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
@@ -34,8 +34,8 @@ const REST_OF_ORDER = /^(?:\S+ ){0,3}\S*[.!?,] |(?<=^|[.!?,] )[^.!?,]*$/gu
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
   '(?:(?:(?:make|create|gör|göra|skapa)(?: (?:me|us|mig|oss))? (?:an?|en|ett) )?(?<!\\p{L}|' +
-    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|planera|föreslå|fixa|ordna|fyll)' +
-    '(?: (?:me|us|mig|oss|out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
+    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|redo|gör om|planera|föreslå|fixa|ordna|fyll)' +
+    '(?: (?:me|us|mig|oss|couple|out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
     'här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
     '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|' +
     'create|behöver|vill ha|skriv|gör) )?(?:(?:me|some|a|några|en) )?' +
@@ -45,13 +45,33 @@ const ORDER = new RegExp(
     '(?: (?:after next|efter nästa|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
     '(?: (?:from|från|av) (?:my|our|mina|våra)(?: open| saved| öppna| sparade)? (?:ideas|idéer))?' +
     '(?: (?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))?' +
-    '(?: of (?:posts|content))?(?:,? (?:(?:with|med) )?\\S+ (?:posts?|inlägg))?(?:,? (?:\\S+ )?(?:a|per|i) (?:week|veckan))?(?: then)?',
+    '(?: (?:instead|i ?stället))?(?: of (?:posts|content))?(?:,? (?:(?:with|med) )?\\S+ (?:posts?|inlägg))?(?:,? (?:\\S+ )?(?:a|per|i) (?:week|veckan))?(?: then)?',
   'iu',
 )
 const BEFORE_BRIEF =
-  /^[\s,.:;!?–-]*(?:\S+ (?:a|i) (?:week|veckan),? )?(?:(?:and|och|but|men|with a focus on|with|about|around|remember that|med fokus på|med|om|kring|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
+  /^[\s,.:;!?–-]*(?:(?:from|starting|after|från|efter) [^,.?]+[,.?]\s*)?(?:\S+ (?:a|i) (?:week|veckan),? )?(?:(?:and|och|but|men|mostly|mainly|mest|with a focus on|with|about|around|remember that|med fokus på|med|om|kring|glöm inte att|tänk på att)(?!\p{L})\s*)*/iu
 
 const ASKS_FOR_SEVERAL = /(?<!\p{L})(?:weeks|month|veckor|månad(?:en)?)(?!\p{L})/iu
+
+/** As in "bread and cakes, plus one about our new barista". */
+const AND_ONE_ABOUT = /,? (?:plus|and|och|samt) (?:one|something|ett|något|nåt) (?:about|on|om) /giu
+
+/** As in "Monday about soup, Wednesday about waffles and Friday about jobs". */
+const DAY_TOPIC = new RegExp(
+  `(?:^|(?:,|,? and|,? och) )(${WEEKDAY})(?:en)?:? (?:(?:about|om|that|att) )*`,
+  'giu',
+)
+const STARTS_WITH_DAY = new RegExp(`^${WEEKDAY}`, 'iu')
+
+/** As in "spring flowers, wedding bookings and our workshop". */
+const LIST = /^(?:\S+ ){0,3}[^\s,]+(?:, (?:\S+ ){0,3}[^\s,]+)+,? (?:and|och) \S+(?: \S+){0,4}$/iu
+
+function listTopics(brief: string): string {
+  const words = brief.replace(BEFORE_BRIEF, '')
+  const byDay = STARTS_WITH_DAY.test(words) ? words.replace(DAY_TOPIC, '\n$1: ') : words
+  const topics = byDay.replace(AND_ONE_ABOUT, '\n')
+  return LIST.test(topics) ? topics.replace(/,? (?:and|och) |, /giu, '\n') : topics
+}
 
 export const asksForWeek = (text: string): boolean => ORDER.test(text)
 
@@ -64,9 +84,7 @@ export const week: Ability = {
     const [before = '', after = ''] = turn.text.split(order)
     // "At 9" and "only Tuesday and Friday" change the new plan. Everything else is what the posts should say.
     const isChange = (part: string) => parseChanges(part, PLAN_COMMANDS).every(({ change }) => change)
-    const sentences = splitSentences(
-      `${before.replace(REST_OF_ORDER, '')}\n${after.replace(BEFORE_BRIEF, '')}`,
-    )
+    const sentences = splitSentences(`${before.replace(REST_OF_ORDER, '')}\n${listTopics(after)}`)
     const parts = sentences.map((sentence) => sentence.trim().split(', '))
     const changes = parts.flat().filter((part) => trimRequest(part) && isChange(part))
     const brief = parts.map((clauses) => clauses.filter((clause) => !isChange(clause)).join(', ')).join('\n')

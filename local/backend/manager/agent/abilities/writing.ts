@@ -1,6 +1,6 @@
 import { addDays, addMinutes, roundToNearestMinutes } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { parseDay, parseDayAndHour } from '../../../ai/parseTime.ts'
+import { parseDay, parseDayAndHour, parsePeriod } from '../../../ai/parseTime.ts'
 import { parseBrief, type WritingRequest } from '../../../ai/parseWritingRequest.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import type { TextChange } from '../../../ai/textCommands.ts'
@@ -23,6 +23,12 @@ const TEXTS: Record<MainLanguage, { ready: string; draft: string }> = {
   },
 }
 
+/** As in "Can you let people know next week?" */
+const IS_NEXT_WEEK = /next week|nästa vecka/i
+
+/** As in "Two posts, one about yoga and one about our sauna". */
+const ONE_ABOUT = /,? (?:and |och )?(?:one|ett) (?:about|om) /iu
+
 const FROM_IDEAS = /(?:from|of|av|från) (?:\p{L}+ ){0,3}(?:ideas?|idén?|idéer(?:na)?)(?!\p{L})/iu
 
 export const writing: Ability = {
@@ -31,6 +37,13 @@ export const writing: Ability = {
   answer(task) {
     const { text } = task.turn
     if (FROM_IDEAS.test(text)) return writePostsFromIdeas(task)
+    const topics = text.split(ONE_ABOUT).slice(1)
+    if (topics.length > 1) {
+      const answers = topics.map((topic) =>
+        proposePost(task, parseBrief(`write about ${topic}`, POST_WISHES)),
+      )
+      return { text: answers[0]?.text ?? '', cards: answers.flatMap(({ cards }) => cards) }
+    }
     const request = parseBrief(text, POST_WISHES)
     return request.words ? proposePost(task, request) : suggestion.answer(task, '')
   },
@@ -60,7 +73,7 @@ function proposePost(task: Task, request: WritingRequest<PostChange>) {
         ? 'now'
         : (parseDayAndHour(`${order} ${when}`, now) ?? (isSoon ? findNextQuarter(now) : undefined)),
       // A post about Friday goes out before Friday.
-      within: eventDay && { from: now, to: eventDay },
+      within: IS_NEXT_WEEK.test(order) ? parsePeriod(order, now) : eventDay && { from: now, to: eventDay },
       hashtags: hasNoHashtags ? [] : undefined,
       ...named,
     },

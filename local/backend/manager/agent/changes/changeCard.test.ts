@@ -41,8 +41,8 @@ test('posts that are taken out of a week stay in its plan as skipped', () => {
 })
 
 test.each([
-  ['Skriv att vi har nya stolar', 'flytta det till 31/2', /^Jag förstod inte ”.*(\n- .*){3}$/],
-  [WEEK, 'på tisdag', /^Jag hittar inte ”tisdag”/],
+  ['Skriv att vi har nya stolar', 'flytta det till 31/2', /^Det är mer än jag kan.*(\n- .*){3}$/],
+  [WEEK, 'på tisdag', /säg precis vad jag ska ändra/],
   [WEEK, 'Lägg till: Välkomna!', /säg precis vad jag ska ändra.*(\n- .*){3}$/],
 ])('after "%s", "%s" changes nothing, and the answer says what can be changed', (request, remark, text) => {
   const shown = say(request)

@@ -1,6 +1,7 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { trimRequest } from '../../../ai/parseChanges.ts'
+import { splitSentences } from '../../../ai/splitSentences.ts'
 import { editMail } from '../../../mail/ai/editMail.ts'
 import { buildEmailCard, buildEmailUpdateWrite, type EmailCard } from '../emailDrafts.ts'
 import type { Task } from '../task.ts'
@@ -23,7 +24,8 @@ export function changeEmail(task: Task, card: EmailCard, id: string, isRemark: b
   const { services, path, lang, turn } = task
   const email = services.records.readIn(path, 'campaigns', id)
   const context = { services, workspace: path, lang, isRemark }
-  const previous = UNDO.pattern.test(trimRequest(turn.text)) && card.previous
+  const previous =
+    splitSentences(turn.text).some((sentence) => UNDO.pattern.test(trimRequest(sentence))) && card.previous
   const { mail, changed, problem, unknown, isDone } = previous
     ? { mail: normalizeMail(previous), changed: ['meta'], problem: '', unknown: [], isDone: true }
     : editMail(context, email?.content, turn.text)

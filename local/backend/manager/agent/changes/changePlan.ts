@@ -119,6 +119,7 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
         const when = `${which} ${itemChange.when}`
         return applyChange(task, week, { kind: 'when', when }, upcomingDays)
       }
+      if (!which) return named && changeOne(named, itemChange)
       const included = items.filter(isNotSkipped)
       const [, position] = POSITIONS.find(([name]) => name.test(which)) ?? []
       const item =

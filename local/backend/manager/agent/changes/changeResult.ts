@@ -11,10 +11,7 @@ export interface ChangeResult extends Answer {
 interface Texts {
   changed: string
   same: string
-  /** A remark was not understood, and so the text got another version. */
-  another: string
   notUsed(words: string): string
-  unknown(words: string): string
   examples: string
 }
 
@@ -22,20 +19,16 @@ const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     changed: 'Here is the new version.',
     same: 'There is nothing to change. Nothing goes out before you press the button on the card.',
-    another: 'I have no AI here, so I cannot do exactly that. Here is another version.',
     notUsed: (words) => `I have not used ${words}.`,
-    unknown: (words) => `I did not understand ${words}.`,
     examples:
-      'I can, for example:\n- make it shorter or more playful\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
+      'That is more than I can do here, because I have no AI. Open it and write it yourself, or ask me, for example, to:\n- make it shorter or more playful\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
   },
   sv: {
     changed: 'Så här blev det.',
     same: 'Det finns inget att ändra. Inget går ut innan du trycker på knappen på kortet.',
-    another: 'Jag har ingen AI här, så precis det kan jag inte. Här är en annan version.',
     notUsed: (words) => `Jag har inte använt ${words}.`,
-    unknown: (words) => `Jag förstod inte ${words}.`,
     examples:
-      'Jag kan till exempel:\n- göra det kortare eller roligare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',
+      'Det är mer än jag kan här, för jag har ingen AI. Öppna det och skriv själv, eller be mig till exempel att:\n- göra det kortare eller roligare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',
   },
 }
 
@@ -45,10 +38,8 @@ export function describeChange(
   { cards, isDone, unknown }: Omit<ChangeResult, 'text'>,
 ): ChangeResult {
   const texts = TEXTS[task.lang]
-  if (cards && unknown[0] === task.turn.text) return { text: texts.another, cards, isDone, unknown }
+  if (!isDone) return { text: texts.examples, cards, isDone, unknown }
   const outcome = cards ? texts.changed : texts.same
-  const describe = isDone ? texts.notUsed : texts.unknown
-  const notUnderstood = unknown.length > 0 && describe(unknown.map((part) => task.quote(part)).join(', '))
-  const sentences = isDone ? [outcome, notUnderstood] : [notUnderstood, texts.examples]
-  return { text: sentences.filter(Boolean).join(' '), cards, isDone, unknown }
+  const notUsed = unknown.length > 0 && texts.notUsed(unknown.map((part) => task.quote(part)).join(', '))
+  return { text: [outcome, notUsed].filter(Boolean).join(' '), cards, isDone, unknown }
 }

@@ -22,7 +22,7 @@ export type PlanChange =
   | { kind: 'count'; count: number; words?: undefined }
   /** A new post about `topic`. */
   | { kind: 'add'; day: string; topic: string; words?: undefined }
-  /** A change to one post. `which` is text such as "Friday's post" or "the last one". */
+  /** A change to one post. `which` is text such as "Friday's post" or "the last one", and empty for the last named one. */
   | { kind: 'item'; which: string; change: ItemChange; words?: string }
 
 const POST = '(?:posts?|one|inlägg(?:et)?)'
@@ -39,12 +39,15 @@ const REMOVE =
   '(?:vi )?behöver inte|inget|inga|inte|ta bort|hoppa över|stryk|skippa|ställ in|släng)'
 
 const ITEM_COMMANDS: Command<ItemChange>[] = [
-  buildCommand(`${REMOVE} it(?: (?:it['’]?s|because|since|as|we|vi|för|då|eftersom|det är) .*)?`, () => ({
-    kind: 'skip',
-  })),
+  buildCommand(
+    `(?:${REMOVE} it|take it (?:off|out|away))(?: (?:it['’]?s|because|since|as|we|vi|för|då|eftersom|det är) .*)?`,
+    () => ({
+      kind: 'skip',
+    }),
+  ),
   ...PUBLISHING_COMMANDS,
   buildCommand(
-    '(?:on |på )?it (?:should|ska)(?: det| it)? (?:say|read|stå|vara|be)(?: (?:that|att|about|om|something about|(?:något|nåt) om))? (?<topic>.+)',
+    '(?:on |på )?it (?:(?:should|ska)(?: det| it)? )?(?:(?:say|read|stå|vara|be)(?: (?:that|att|about|om|something about|(?:något|nåt) om))?|about|om) (?<topic>.+)',
     ({ topic = '' }) => buildNewText(topic),
   ),
   buildCommand('it: (?<words>.+)', ({ words }) => ({
@@ -53,8 +56,8 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
     rewrite: (_, __, added) => toSentence(added),
   })),
   buildCommand(
-    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it (?:with|for|to|by|mot|' +
-      'till|med) (?:(?:be|a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
+    '(?:replace|swap|exchange|change|byt(?: ut)?|ersätt|ändra) it(?: text)? (?:with|for|to|by|mot|' +
+      'till|med):? (?:(?:be|a post|one|something|ett(?: inlägg)?|något) (?:about|om) )?(?<topic>.+)',
     ({ topic = '' }) => buildNewText(topic),
   ),
   ...TEXT_COMMANDS,
@@ -67,7 +70,7 @@ const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = ''
 
 /** In "We are closed on Mondays, move it to Tuesday", the first clause says what "it" is. */
 export const NAME_COMMAND: Command<PlanChange> = buildCommand(
-  `(?=.*(?:closed|shut|stängt)).*?(?<which>${WEEKDAY})(?:s|ar)?(?: .*)?`,
+  `(?=.*(?:closed|shut|stängt|looks|makes|blev|ser)).*?(?<which>${WEEKDAY})(?:s|ar|en)?(?: .*)?`,
   ({ which = '' }) => ({ kind: 'item', which, change: { kind: 'text', rewrite: (text) => text } }),
 )
 
@@ -90,8 +93,7 @@ export function readPlanRemark(remark: string): Clause<PlanChange>[] {
   const changes = topic
     ? [{ text: remark, change: buildNewText(topic.replace(TOPIC_END, '')) }]
     : readRemark(remark.replace(ITEM_AT_START, ''))
-  // Without a named post, only a style such as "shorter" suits all of them.
-  if (!which && !topic) return changes.length > 1 ? [{ text: remark }] : changes
+  if (!which && !topic) return changes
   return changes.map(({ text, change }) => ({
     text,
     change: change && { kind: 'item', which: which ?? 'last', change },
@@ -99,6 +101,17 @@ export function readPlanRemark(remark: string): Clause<PlanChange>[] {
 }
 
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
+  // "We are closed on Friday, so take that one off"
+  buildCommand(`(?:${REMOVE}|take) (?:it|that one|den|det)(?: (?:off|out|away))?`, () => ({
+    kind: 'item',
+    which: '',
+    change: { kind: 'skip' },
+  })),
+  // "The sale has to go out on Tuesday, not Friday"
+  buildCommand(
+    `.*?(?<when>${WEEKDAY})(?:en)?,? (?:and )?(?:not|instead of|inte|i ?stället för) (?:(?:on|på) )?(?<which>${WEEKDAY})(?:en)?`,
+    ({ when = '', which = '' }) => ({ kind: 'item', which, change: { kind: 'when', when } }),
+  ),
   buildCommand(
     `(?:swap|switch|byt)(?: (?:plats )?(?:round|around|på))? (?<one>${WEEKDAY})\\S* (?:and|with|for|och|med|mot) (?<other>${WEEKDAY}).*`,
     ({ one = '', other = '' }) => ({ kind: 'swap', days: [one, other] }),
@@ -149,7 +162,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
   ),
   // "Move Wednesday to Thursday", "Friday should be about tea"
   buildCommand(
-    `(?<before>(?:${REMOVE}|move|change|make|let|flytta|byt|ändra|gör|` +
+    `(?<before>(?:${REMOVE}|keep|put|have|move|take|change|make|let|flytta|byt|ändra|gör|` +
       `låt) )(?<which>(?:on |på )?${WEEKDAY}(?:en)?)(?<after>(?: .*)?)`,
     buildItemChange,
   ),

@@ -16,10 +16,10 @@ export type PostChange =
   | { kind: 'later'; hours: number; words?: undefined }
   | { kind: 'undo'; words?: undefined }
 
-const TIME = `(?:${IT}|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
+const TIME = `(?:${IT}|the (?:\\S+ ){1,4}(?:post|one)|\\p{L}+inlägget|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
 const MOVE =
   `(?:(?:(?:can|could|let|make|kan|låt) )?(?:${IT} )?(?:go(?: out)?|gå ut) |` +
-  '(?:move|change|put|take|post|publish|schedule|send|flytta|' +
+  '(?:move|change|put|set|take|leave|keep|post|publish|schedule|send|flytta|sätta?|' +
   'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
   `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)|already|redan) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
   `${IT} (?:should|can|needs to|to|ska|kan|behöver) (?:(?:only|just|bara) )?(?:(?:be|go(?: out)?|vara|gå(?: ut)?|ut|publiceras|postas) )?)`
@@ -29,7 +29,7 @@ const PLATFORMS =
   `(?:${ON} )?${PLATFORM_LIST}(?: (?:only|too|as well|också))?(?: (?:for (?:this|that) one|för det här))?` +
   `(?:,? (?:but |men )?(?:not|inte) ${ON}? ?${PLATFORM_LIST})?`
 const ONLY =
-  '(?:only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
+  '(?:no|only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
 const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
 
 const buildWhen: Command<PostChange>['build'] = ({ when = '' }) => ({ kind: 'when', when })
@@ -38,7 +38,10 @@ const buildAccounts: Command<PostChange>['build'] = ({ accounts = '' }) => ({ ki
 /** What a request for a new post can ask for besides its topic. A mere "at ten" would belong to the topic. */
 export const POST_WISHES: Command<PostChange>[] = [
   ...WISH_COMMANDS,
-  buildCommand(`(?:${MOVE}|${PUBLISH} |(?=for |till ))${WHEN}`, buildWhen),
+  buildCommand(
+    `(?:${MOVE}|${PUBLISH} |(?=for |till )|say |säg )${WHEN}(?:,? (?:like|som|not|inte|when|because|så|när) .*)?`,
+    buildWhen,
+  ),
   buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} (?:${PUBLISH} )?)${PLATFORMS})`, buildAccounts),
   buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
 ]
@@ -47,8 +50,8 @@ export const POST_WISHES: Command<PostChange>[] = [
 export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ...POST_WISHES,
   buildCommand(
-    `(?:(?:${ONLY}|take|rather|it|make it|do|put it in|ta|hellre|` +
-      `gör det) )?${WHEN}(?: (?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra))?`,
+    `(?:(?:only|just|also|bara|endast|även|take|rather|it|make it|do|put it in|ta|hellre|` +
+      `gör det) )?${WHEN}(?: (?:(?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra)|ska (?:det|den) (?:gå )?ut))?(?: (?:because|since|as|when|då|när|eftersom|för) .*)?`,
     buildWhen,
   ),
   buildCommand(`(?:${IT} )?(?<accounts>${PLATFORMS})`, buildAccounts),
@@ -61,6 +64,9 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
     }),
   ),
   buildCommand(`(?:keep|håll) ${IT} (?<accounts>off ${PLATFORMS})`, buildAccounts),
+  buildCommand(`leave (?<platforms>${PLATFORM_LIST}) (?:out|off)(?: for now)?`, ({ platforms = '' }) =>
+    buildAccounts({ accounts: `not ${platforms}` }),
+  ),
   buildCommand(`(?:${PUBLISH} )?${NOW}(?: ${NOW})?`, () => ({ kind: 'now' })),
   // Only the button on the card can do that.
   buildCommand(
@@ -70,14 +76,15 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   // "Make it about tea instead"
   buildCommand(
     `(?:(?:make|let|write|gör|låt|skriv(?: om)?) ${IT} (?:so (?:that )?it |så (?:att )?det )?(?:be |is |handlar? )?|` +
-      `${IT} (?:(?:should|can|to) be|ska vara|(?:ska|kan|får)(?: gärna)? handla) |(?:can|could) ${IT} be |kan ${IT} handla )(?:about|om) (?<topic>(?!\\d+$).+)`,
+      `${IT} (?:(?:should|can|to)(?: just| only)? be|ska vara|(?:ska|kan|får)(?: gärna| bara)? handla) |(?:can|could) ${IT} be |kan ${IT} handla )(?:about|om) (?<topic>(?!\\d+$).+)`,
     ({ topic = '' }) => buildNewText(topic),
   ),
 ]
 
 export const buildNewText = (brief: string): TextChange => ({
   kind: 'text',
-  words: brief,
+  // "About tea, not coffee"
+  words: brief.replace(/, (?:not|inte) [^,]+$/i, ''),
   rewrite: (_, lang, words) => writeText(parseBrief(`write about ${words}`, WISH_COMMANDS), lang),
 })
 
