@@ -1,5 +1,5 @@
 const IS_POLITE_REQUEST =
-  /(?<!\p{L}|(?:what|how|when|where|vad|hur|när|var) )(?:can|could|would|will|kan|kunde|skulle) (?:you|u|du|ni|we|vi|man|it|det|den) /iu
+  /(?<!\p{L}|(?:what|how|when|where|vad|hur|när|var) )(?:can|could|would|will|kan|kunde|skulle) (?!i see|jag se)\p{L}+ /iu
 
 const BEGINS_WITH_QUESTION = new RegExp(
   '^(?:(?:ok|okay|okej|but|men|and|och|so|så|hi|hey|hello|hej|(?:good )?morning|god morgon)[ ,!]+)*(?:' +

@@ -1,4 +1,3 @@
-import { isSame } from '../../../shared/merging.ts'
 import { WEEKDAY } from './parseTime.ts'
 import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
@@ -141,14 +140,11 @@ export function applyChanges<Work, Change>(
   apply: (work: Work, change: Change) => Work | undefined,
 ): { work: Work; unknown: string[] } {
   const unknown: string[] = []
-  const useless: string[] = []
   let work = initial
   for (const { text, change } of clauses) {
     const next = change && apply(work, change)
-    if (!next) unknown.push(text)
-    else if (isSame(next, work)) useless.push(text)
-    else work = next
+    if (next) work = next
+    else unknown.push(text)
   }
-  // "Shorter, and remove the price" names the price if the text has none.
-  return { work, unknown: work === initial ? unknown : [...unknown, ...useless] }
+  return { work, unknown }
 }

@@ -85,7 +85,7 @@ const HOUR_NAMES = [
   'eleven|elva',
   'twelve|noon|tolv',
 ]
-const NUMBER = `(?:half past |halv )?(?:\\d{1,2}|${HOUR_NAMES.join('|')})(?![\\p{L}\\d])`
+const NUMBER = `(?:half(?: past)? |halv )?(?:\\d{1,2}|${HOUR_NAMES.join('|')})(?![\\p{L}\\d])`
 const PART_OF_DAY =
   "(?: o['’]?clock)?" +
   '(?: ?[ap]m(?!\\p{L})| in the (?:morning|afternoon|evening)| på (?:morgonen|förmiddagen|eftermiddagen|kvällen))'
@@ -119,7 +119,7 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
     /tonight|this (?:afternoon|evening)|i ?kväll/i.test(text)
   const isUnclear = !isMorning && minuteDigits === undefined && hour < 7
   const hours = isMorning || isAfternoon || isUnclear ? (hour % 12) + (isMorning ? 0 : 12) : hour
-  const minutes = Number(minuteDigits ?? 0) + (/half past/i.test(words) ? 30 : 0)
+  const minutes = Number(minuteDigits ?? 0) + (/half /i.test(words) ? 30 : 0)
   if (hours > 23 || minutes > 59) return undefined
   return /halv /i.test(words) ? { hours: hours - 1, minutes: 30 } : { hours, minutes }
 }
@@ -184,7 +184,7 @@ export function parsePeriod(text: string, now: TZDate): Period {
 }
 
 export const WEEKDAY =
-  '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mon|tues?|weds?|thurs?|fri|mån|tis|ons|tors|fre|lör|sön)(?!\\p{L})|' +
+  '(?<!\\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mon|tues?|weds?|thurs?|fri|mån|tis|ons|tors|fre|lör|sön)(?!\\p{L})|' +
   '(?:mån|tis|ons|tors|fre|lör|sön)dag(?:en)?)'
 const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +

@@ -21,7 +21,7 @@ export interface WritingRequest<Wish> {
 /** "Do we have a post about curls?" is about posts that exist. */
 const ASKS_FOR_NOTHING_NEW =
   '(?!(?:do(?! (?:me |us )?(?:an?|one|something) )|does|did|have|has|had|is|are|was|were|when|' +
-  'what|which|who|how|can i|is it|går det|kan man|kan jag|why|where|should|any|show|delete|remove|' +
+  'what|which|who|how|can i (?!have|get)|is it|går det|kan man|kan jag (?!få)|why|where|should|any|show|delete|remove|' +
   'har|hade|finns|är|var|när|vad|vilk\\p{L}*|vem|hur|varför|ska|gick|kom|visa|ta bort|byt ut)(?!\\p{L})|' +
   '.*(?:answers? (?:it|that|them)|svarar(?: på)? (?:det|dem))(?!\\p{L}))'
 const OPENING =
@@ -39,7 +39,7 @@ const ANY_TEXT =
   '(?:updates?|announcements?|reminders?|texts?|something(?! else)|(?:few )?(?:words|lines)|' +
   'one|ett(?= (?:om|på|till) )|texter|påminnelse|(?:något|nåt)(?! annat)|' +
   '(?:några )?(?:ord|rader))'
-const A = '(?:an?|another|some|one|two|three|en|ett|nytt|två|tre|\\d)'
+const A = '(?:an?|a few|another|some|lite|några|one|two|three|en|ett|nytt|två|tre|\\d)'
 /** "The post" and "my post" are about one that exists. */
 const ADJECTIVE = '(?:(?!(?:the|this|that|my|our|your|last|latest|det|min|mitt|vårt) )[\\p{L}-]+ )'
 const NOUN = `(?:${EMAIL}|${POST})(?: (?:and|och) (?:${A} )?(?:${EMAIL}|${POST}))?`
@@ -64,7 +64,7 @@ const NEW_TEXT =
 const TO = ` (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) ))`
 const FOR = `(?:${TO})*`
 /** As in "for Instagram on Sunday morning". */
-const FOR_AND_WHEN = `(?:${TO}|,? (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
+const FOR_AND_WHEN = `(?:${TO}| then| då|,? (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 const LIKE = '(?: like (?:this|that)(?: one)?)?'
@@ -98,6 +98,8 @@ const ORDERS = [
     `(?:tell|remind|e-?mail|påminna?|meddela|informera|mejla|maila) ${READERS}(?: (?:too|as well|också)\\?)?|let ${READERS} know|say|säga?)`,
   // "E-mail the same to our members"
   `${OPENING}(?:e-?mail|mejla|maila) (?:the same(?: thing)?|it|this|samma(?: sak)?|det)(?: (?:to|till) ${READERS})?`,
+  // "Can you put together a few tips on", in which the tips belong to the text
+  `${OPENING}(?:put together|få ihop|sätta? ihop)`,
   // "E-mail Anna and say that"
   `${OPENING}(?:e-?mail|mejla|maila) (?:(?:the|our|my|vår|min) )?[\\p{L}-]+(?:,| (?:and|och) (?:say|säga?|tell \\p{L}+|berätta)(?: (?:that|att))?| (?:that|att|about|om))`,
   // "Write 25% off all coffee", but not "Write 25% instead"
@@ -107,7 +109,7 @@ const ORDERS = [
 
 /** As in "Buns are back, post it on Instagram". */
 const POST_IT = new RegExp(
-  `^${OPENING}(?:post|share|publish|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta|on|på)(?!\\p{L}))`,
+  `^${OPENING}(?:post|share|publish|write|skriva?|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta|on|på)(?!\\p{L}))`,
   'iu',
 )
 
@@ -118,7 +120,7 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
 const IT =
-  /^\s*(?:it|this|that|det|detta)(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|$)/iu
+  /^\s*(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon|please|tack)(?!\p{L})|$)/iu
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
@@ -154,7 +156,11 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     if (!found) continue
     const [command] = found
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
-    const [it = ''] = IT.exec(request.slice(command.length)) ?? []
+    const rest = request.slice(command.length)
+    // "We turn ten on Saturday! Write something festive" has its topic at the start too.
+    const [it = ''] =
+      IT.exec(rest) ??
+      ((/(?:something|något|nåt)$/i.test(command) && /^ \p{L}+(?=[,.!]|$)/u.exec(rest)) || [])
     const order = command + it
     const wanted = request.slice(order.length)
     const message = found.groups?.ask

@@ -37,7 +37,10 @@ const DOUBTS = anyOf(
 
 /** "It is done. Now change the start" is not for the readers. */
 const HAS_INSTRUCTION =
-  /\?|(?:can you|kan du) |(?:^|[.!?,] |but |now |men |nu )(?:add|change|delete|make|move|put|remove|take|write|byt|flytta|lägg|skriv|sätt|ta bort|ändra) |should (?:say|be) |ska (?:bara )?stå /iu
+  /\?|(?:can you|kan du) |(?:^|[.!?,] |but |now |men |nu )(?:add|bin|change|delete|drop|make|move|put|remove|take|write|byt|flytta|lägg|radera|skriv|släng|sätt|ta bort|ändra) |(?:i (?:want|need)|vill jag ha|behöver jag) |should (?:say|be) |ska (?:bara )?stå /iu
+
+/** As in "Remove the price" if the text has none. */
+const REMOVES = /^(?:remove|delete|drop|skip|cut|leave|take out|ta bort|stryk|skippa)(?!\p{L})/iu
 
 /** Whether a member wants these words in the text, as in "Say that they are gluten-free". */
 export const saysWords = (text: string): boolean => SAY.test(text)
@@ -51,6 +54,7 @@ export function readRemark(remark: string): Clause<TextChange>[] {
     text: remark,
     change: { kind: 'text', rewrite },
   })
+  if (REMOVES.test(remark)) return [rewriteWith((text) => text)]
   // "Highlights for short hair cost 90 euros" says nothing about the style.
   const style = !/\d/.test(remark) && STYLE_REMARKS.find(({ pattern }) => pattern.test(remark))
   if (style) return [rewriteWith(style.rewrite)]

@@ -159,6 +159,17 @@ export function removeSentencesAbout(text: string, about: string): string | unde
   return next && next !== text && !ENDINGS.includes(next) ? next : undefined
 }
 
+/** Of the quoted words, those that the text has are replaced by the one that it lacks, or removed. */
+export function changeQuotes(text: string, request: string): string | undefined {
+  const quotes = [...request.matchAll(/"([^"]+)"/g)].map(([, quote = '']) => quote.trim())
+  const isInText = (quote: string) => text.toLowerCase().includes(quote.toLowerCase())
+  const added = quotes.find((quote) => !isInText(quote)) ?? ''
+  const changed = quotes
+    .filter(isInText)
+    .reduce((changing, quote) => replaceWords(changing, quote, added), text)
+  return changed === text ? undefined : changed
+}
+
 /** Replaces whole words, in any letter case, but not within a merge tag such as {{first_name}}. */
 export function replaceWords(text: string, old: string, words: string): string {
   const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')

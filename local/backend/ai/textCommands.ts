@@ -5,6 +5,7 @@ import {
   addHashtags,
   addQuestion,
   addWords,
+  changeQuotes,
   lengthen,
   makeCalmer,
   makePlayful,
@@ -69,6 +70,12 @@ const buildReplacement = (old = '', words = ''): TextChange => ({
   isEverywhere: true,
 })
 
+const changeQuoted = (request: string): TextChange => ({
+  kind: 'text',
+  rewrite: (text) => changeQuotes(text, request),
+  isEverywhere: true,
+})
+
 interface Style {
   rewrite: Rewrite
   /** Words such as "shorter", which ask for the style by themselves. */
@@ -81,7 +88,7 @@ interface Style {
 
 export const SHORTER: Style = {
   rewrite: shorten,
-  more: 'short|kort|shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
+  more: 'short|kort|fewer words|färre ord|to the point|one sentence|en (?:enda )?mening|simpler|enklare|rakare|shorter|briefer|shorten|cut|kortare|korta(?: ner| ned)?|less text|mindre text',
   plain: 'short|brief|quick|korta?|kort',
   opposite: 'long|wordy|much text|långt?|långa|mycket text',
 }
@@ -114,7 +121,7 @@ export const STYLES: Style[] = [
   },
   {
     rewrite: makeCalmer,
-    more: 'calmer|lugnare|stramare',
+    more: 'calmer|tone it down|lugnare|stramare',
     plain: 'formal|serious|professional(?:ly)?|calm|formellt?|seriöst?|proffsigt?|professionellt?|lugnt?',
     opposite: 'salesy|pushy|silly|loud|happy|säljigt?|påträngande|larvigt?|tramsigt?',
   },
@@ -151,7 +158,7 @@ const WITHOUT =
   'skippa|hoppa över)(?: (?:using|att använda))?(?: (?:the|that|an?|any|all(?: the)?|alla|några|den|det))?'
 const ADD =
   '(?:add|put|sätta?|include|insert|put in|with|use|have|give (?:it|me)|' +
-  'lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
+  'throw in|pop in|släng in|lägga? till|lägga? in|ta med|ha med|använd|med|sätt in)'
 /** Ways to name the people who read a text. */
 export const READERS =
   '(?:(?:all|our|my|the|alla|våra|mina|de) )*(?:stamkunder|people|everyone|everybody|followers|customers|clients|guests|members|' +
@@ -161,7 +168,7 @@ export const READERS =
 const AT_THE_END =
   '(?: (?:somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
 const ADD_TEXT =
-  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med)|ta med|nämn)(?!\\p{L})' +
+  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med|dit)|(?:ta|ha|få) med|nämn)(?!\\p{L})' +
   '(?: (?:to|in) the (?:e-?mail|post|text)| i (?:mejlet|inlägget|texten))?'
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =
@@ -188,7 +195,7 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ...styleCommands,
   buildCommand(`${FEWER} (?:#|hash ?tag)\\p{L}*${FROM_IT}`, rewriteWith(removeHashtags, true)),
   buildCommand(
-    `(?:(?:${ADD} (?:\\p{L}+ ){0,3}?)|(?:some |några )?(?:more|fler) )hash ?tag\\p{L}*(?: till)?`,
+    `(?:(?:${ADD} (?:\\p{L}+ ){0,3}?)|(?:some |några )?(?:more|fler) |(?:\\S+ ){1,3})hash ?tag\\p{L}*(?: (?:till|(?:would be|vore) .*))?`,
     rewriteWith(addHashtags),
   ),
   buildCommand(`${FEWER} (?:emoji|smile|smiley|smilis)\\p{L}*${FROM_IT}`, rewriteWith(removeEmoji, true)),
@@ -198,8 +205,8 @@ export const WISH_COMMANDS: Command<TextChange>[] = [
   ),
   buildCommand(
     `(?:${ADD} |(?:${ADD} )?(?:an?|one|some|more|many|a lot of|lots of|en|ett|någon|några|fler|lite|många|` +
-      `mycket) )(?:\\p{L}+ )?(?:emoji|smiley|smilis)\\p{L}*(?: in|${AT_THE_END}|` +
-      ' (?:first|at the start|först|i början))?',
+      `mycket) )(?:\\p{L}+ )?(?:emoji|smiley|smilis|heart|hjärta)\\p{L}*(?: in| (?:after|efter|before|före) .*|${AT_THE_END}|` +
+      ' (?:to it|till det|first|at the start|först|i början))?',
     rewriteWith(addEmoji),
   ),
   buildCommand(`${START_WITH} (?:a|en) (?:question|fråga)`, rewriteWith(startWithQuestion)),
@@ -260,6 +267,8 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
     '(?<words>.+), (?:and |och )?(?:add|write|say|put|mention|lägga?(?: till| in)?|skriva?(?: in| dit)?|säga?|ta med) (?:it|this|that|det)(?: in| too)?',
     addWith(addWords),
   ),
+  // `Change "Write to us" to "Call us"`
+  buildCommand('(?<request>[^"]*"[^"]+"[^"]+"[^"]+".*)', ({ request = '' }) => changeQuoted(request)),
   // "Put our phone number in: 01904 555 123"
   buildCommand(
     '(?:put|sätt) (?!.*(?:emoji|smil))(?<words>.+?) (?:in|dit)(?<more>: .+)?',
@@ -297,8 +306,8 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   buildCommand(
     `(?:(?:${ADD_TEXT}|` +
       '(?:say|write|säga?|skriva?)(?= (?:(?:that|att) )?(?:it|they|det|den|de|dom) (?!more |mer |as |som ))|' +
-      '(?:say|säga?)(?= (?:(?:that|att) )?(?:we|you|the|our|vi|vår|ni|man) )|' +
-      '(?=(?:that|att) (?!should|is|was|ska|är|var)))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:photo|picture|image|video|' +
+      '(?:say|säga?)(?= (?:(?:that|att) )?(?:we|you|people|customers|the|our|vi|vår|ni|man|folk) )|' +
+      '(?=(?:that|att) (?!should|is|was|ska|är|var)))(?: ?(?:that|att)|:)? ?(?!not |inte |.*(?:in|på) (?:english|swedish|german|engelska|svenska|tyska)|.*(?:photo|picture|image|video|' +
       'bild|foto|film)(?:er|en|s)?$| ?(?:it|this|that|det)$|(?:an?|one|another|ett) (?:\\p{L}+ )?(?:post|inlägg|about|' +
       `on|om|på) )(?<words>.+?)|(?:write|say|skriv|säg):? (?<quoted>"[^"]+"))${AT_THE_END}?`,
     addWith(addWords),
@@ -309,12 +318,14 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
       '(?: (?:from|at|in|i|från|ur) (?:the )?(?:start|beginning|end|text|post|början|slutet|texten|inlägget))?',
     ({ gone = '', left = gone }) => ({
       kind: 'text',
-      rewrite: (text) => replaceWords(text, removeQuotes(left), ''),
+      rewrite: (text) => replaceOrFail(text, left, ''),
     }),
   ),
+  // `Drop the "Hello" bit`
+  buildCommand('(?<request>[^"]*"[^"]+".*)', ({ request = '' }) => changeQuoted(request)),
   // "The chairs are blue, not red"
   buildCommand(
-    '(?:.* )?(?<words>(?!then|då)[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+)',
+    "(?:.* )?(?:is|are|says?|on|it['’]?s|är|på|stå|säga) (?<words>[^\\s,]+)(?: then| då)?,? (?:not|inte) (?<old>\\S+)",
     ({ old, words }) => buildReplacement(old, words),
   ),
 ]

@@ -142,7 +142,8 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
     case 'add': {
       const [like, day] = [items[0], upcomingDays[findNamedDay(change.day, upcomingDays)]]
       if (!like || !day) return undefined
-      const { channelIds, time, hashtags } = like
+      const { channelIds, hashtags } = like
+      const [, time = like.time] = parseWhen(change.day, upcomingDays)
       const item = { id: newId(), date: '', channelIds, time, hashtags, mediaIds: [], text: '' }
       const [general] = listGeneralTopics(
         [],

@@ -4,7 +4,7 @@ import { saysWords } from '../../../ai/readRemark.ts'
 
 /** "New cake today!" is worth a post of its own. Other remarks are about what was shown last. */
 const IS_NEWS =
-  /^(?:just|now|today|tonight|tomorrow|nu|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|(?<!\p{L})(?:new|won|hiring|ny|nya|nytt|vann|söker)(?!\p{L})/iu
+  /^(?:(?:just|now|nu) (?:we|open|in|har|we|finns|kan)|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon)(?!\p{L})|(?<!\p{L})(?:new|won|hiring|ny|nya|nytt|vann|söker)(?!\p{L})/iu
 
 const POSTS_IT =
   /(?:^|[.!?] )(?:(?:and|och|so|så|then) )?(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:it|this|that|det|den)(?!\p{L})/iu

@@ -1,5 +1,5 @@
 import { buildCommand, type Clause, type Command, findCommand } from '../../../ai/parseChanges.ts'
-import { WEEKDAY, WHEN } from '../../../ai/parseTime.ts'
+import { HOUR, WEEKDAY, WHEN } from '../../../ai/parseTime.ts'
 import { readRemark } from '../../../ai/readRemark.ts'
 import { toSentence } from '../../../ai/rewriteText.ts'
 import { TEXT_COMMANDS } from '../../../ai/textCommands.ts'
@@ -30,7 +30,7 @@ const ONE_POST =
   `(?:the )?${WEEKDAY}(?:(?:['’]?s)? ${POST}|['’]s)|` +
   `(?:(?:the )?(?:posts?|topic|subject)|the one) (?:on|for|from) ${WEEKDAY}|` +
   `${WEEKDAY}(?:ens?(?: ${POST})?|s ?inlägg(?:et)?)|` +
-  `(?:inlägg(?:et)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
+  `(?:inlägg(?:et)?|text(?:en)?|det|tid(?:en)?|ämnet?|temat?) (?:på|för|till) ${WEEKDAY}(?:en)?|` +
   "(?:the )?(?:first|second|third|middle|last)(?: post| ones?)?(?:['’]s)?|" +
   '(?:de[nt] )?(?:första|andra|tredje|sista|i mitten)(?: inlägget)?'
 const REMOVE =
@@ -123,8 +123,8 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
   ),
   // "Can we have one on Saturday too?"
   buildCommand(
-    '(?:(?:can|could|kan) (?:we|you|vi|du) )?(?:add|have|put|get|få(?: in)?|ha|lägga? (?:till|in)|sätta? in) ' +
-      `(?:an? |one |another |en |ett )?(?:extra )?(?:post |inlägg |till )?(?:on|for|på|till) (?<day>${WEEKDAY})(?: (?:too|as well|också|med))?`,
+    '(?:(?:add|have|put|get|få(?: in)?|ha|lägga? (?:till|in)|sätta? in) (?:an? |one |en |ett )?|another |one |ett )' +
+      `(?:more |extra |one )?(?:post |inlägg )?(?:till )?(?:on|for|på|till) (?<day>${WEEKDAY}(?:en)?(?: ${HOUR})?)(?: (?:too|as well|också|med))?`,
     ({ day = '' }) => ({ kind: 'add', day, topic: '' }),
   ),
   buildCommand(
@@ -157,7 +157,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
   buildCommand(
-    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?::? .*)?)`,
+    `(?!(?:add|lägga? till) (?:an?|one|another|en|ett) (?:post|one|extra|inlägg|on|på) )(?<before>.*?)(?<which>${ONE_POST})(?<after>(?::? .*)?)`,
     buildItemChange,
   ),
   // "Move Wednesday to Thursday", "Friday should be about tea"

@@ -18,7 +18,7 @@ export type PostChange =
 
 const TIME = `(?:${IT}|the (?:\\S+ ){1,4}(?:post|one)|\\p{L}+inlägget|(?:the )?(?:time|day|date)|tiden|klockan(?= till)|dagen|datumet)`
 const MOVE =
-  `(?:(?:(?:can|could|let|make|kan|låt) )?(?:${IT} )?(?:go(?: out)?|gå ut) |` +
+  `(?:(?:(?:can|could|let|make|kan|låt) )?(?:${IT} )?(?:go(?: out)?|come out|gå ut|komma ut) |` +
   '(?:move|change|put|set|take|leave|keep|post|publish|schedule|send|flytta|sätta?|' +
   'ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka|kör) ' +
   `(?:(?:bara )?(?:ut|upp) )?${TIME} (?:(?:out|up|ut|upp|on(?= for)|already|redan) )?|(?:move|change|switch|flytta|ändra|byta?) (?=(?:to|till) )|` +
