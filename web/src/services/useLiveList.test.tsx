@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react'
+import { act, cleanup, renderHook } from '@testing-library/react'
 import { type DocumentData, onSnapshot, type Query } from 'firebase/firestore'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useLiveDocument } from './useLiveDocument.ts'
@@ -68,6 +68,18 @@ test('cached items are shown at once, and follow the server', () => {
   expect(result.current).toEqual({ items: ['a'], loading: false, error: null })
   answer(false, 'a', 'b')
   expect(result.current.items).toEqual(['a', 'b'])
+})
+
+test('a list that is opened again shows its last items at once, but never that there are none', () => {
+  const reopen = (...ids: string[]) => {
+    cleanup()
+    renderList('reopened')
+    getListener().answer(false, ...ids)
+    cleanup()
+    return renderList('reopened').result.current
+  }
+  expect(reopen('a')).toEqual({ items: ['a'], loading: false, error: null })
+  expect(reopen()).toEqual({ items: [], loading: true, error: null })
 })
 
 test('a refused list has an error, until another list is shown', () => {

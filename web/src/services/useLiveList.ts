@@ -18,13 +18,30 @@ interface LiveListOptions<Item> {
 
 const NO_ITEMS: never[] = []
 
+/** The latest lists, which are shown at once when their screen is opened again. */
+const recentLists = new Map<string, LiveList<unknown>>()
+const MAX_RECENT = 40
+
+function remember(name: string, list: LiveList<unknown>): void {
+  recentLists.delete(name)
+  // An empty list would say "nothing here", although there may be something by now.
+  if (list.items.length > 0) recentLists.set(name, list)
+  const [oldest = ''] = recentLists.keys()
+  if (recentLists.size > MAX_RECENT) recentLists.delete(oldest)
+}
+
 /** `key` must contain everything that the query depends on. Without a key, nothing is loaded. */
 export function useLiveList<Item>(
   key: string,
   query: () => Query,
   { label, toItem }: LiveListOptions<Item>,
 ): LiveList<Item> {
+  const name = `${label} ${key}`
   const listen: Listen<LiveList<Item>> = (deliver, end) => {
+    const show = (list: LiveList<Item>) => {
+      remember(name, list)
+      deliver(list)
+    }
     let isFirst = true
     // Unchanged records keep the same item object, so that memoized components don't render again.
     const itemsById = new Map<string, Item>()
@@ -44,17 +61,18 @@ export function useLiveList<Item>(
         for (const { doc } of changes) itemsById.delete(doc.id)
         // Many snapshots confirm what the cache has, and change nothing.
         if (isFirst || changes.length > 0) {
-          deliver({ items: snapshot.docs.map(itemOf), loading: false, error: null })
+          show({ items: snapshot.docs.map(itemOf), loading: false, error: null })
         }
         isFirst = false
       },
       (error) => {
         console.error(label, error)
         end()
-        deliver({ items: NO_ITEMS, loading: false, error })
+        show({ items: NO_ITEMS, loading: false, error })
       },
     )
   }
-  const { answer } = useLive(key, listen, `${label} ${key}`)
-  return answer ?? { items: NO_ITEMS, loading: key !== '', error: null }
+  const { answer } = useLive(key, listen, name)
+  const recent = recentLists.get(name) as LiveList<Item> | undefined
+  return answer ?? recent ?? { items: NO_ITEMS, loading: key !== '', error: null }
 }

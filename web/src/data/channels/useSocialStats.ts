@@ -48,17 +48,17 @@ export function useSocialStats(
   const newestIds = Object.values(storedSeries).flatMap(({ channelId, latestDate }) =>
     latestDate ? `${channelId}_${latestDate}` : [],
   )
-  const newestNumbers = useNumbers(wsId, newestIds, 'newest', (id, ...handlers) =>
+  const newestNumbers = useNumbers(`${wsId}|newest`, newestIds, (id, ...handlers) =>
     listenToSnapshot(wsId, id, ...handlers),
   )
   const channelsWithoutSeries = channels.filter(
     ({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !storedSeries[id],
   )
   const dailyNumbers = useNumbers(
-    wsId,
+    `${wsId}|daily`,
     channelsWithoutSeries.map(({ id }) => id),
-    `${days} days`,
     (id, ...handlers) => listenToDailySnapshots(wsId, id, days, ...handlers),
+    days,
   )
 
   const series: Record<string, DaySeries> = {}
@@ -84,34 +84,34 @@ interface ChannelNumbers {
 type OnNumbers = (numbers: ChannelNumbers | undefined) => void
 type OnError = (error: Error) => void
 
-interface NumbersAnswer {
-  wsId: string
-  items: ChannelNumbers[]
-  error: Error | null
-}
+const NO_NUMBERS: LiveList<ChannelNumbers> = { items: [], loading: false, error: null }
 
-const NO_NUMBERS: ChannelNumbers[] = []
+/** By the name of the numbers, such as "w1|newest". */
+const latestNumbers = new Map<string, LiveList<ChannelNumbers>>()
 
 /**
  * Runs one live listener for each id, and returns new numbers only once all of them have answered. Until then, the
- * earlier numbers of the workspace stay.
+ * earlier numbers of the same name stay.
  */
 function useNumbers(
-  wsId: string,
+  name: string,
   unsortedIds: string[],
-  kind: string,
   listen: (id: string, onNumbers: OnNumbers, onError: OnError) => () => void,
+  version: string | number = '',
 ): LiveList<ChannelNumbers> {
   const ids = unsortedIds.toSorted()
-  const { answer, latest } = useLive<NumbersAnswer>(
-    ids.length > 0 ? `${wsId}|${kind}|${ids.join()}` : '',
+  const { answer } = useLive<LiveList<ChannelNumbers>>(
+    ids.length > 0 ? `${name}|${version}|${ids.join()}` : '',
     (deliver) => {
       const numbersById = new Map<string, ChannelNumbers | undefined>()
       let lastError: Error | null = null
       const setNumbers = (id: string, numbers: ChannelNumbers | undefined) => {
         numbersById.set(id, numbers)
         const items = [...numbersById.values()].filter((one) => one !== undefined)
-        if (numbersById.size === ids.length) deliver({ wsId, items, error: lastError })
+        if (numbersById.size < ids.length) return
+        const numbersOfAll = { items, loading: false, error: lastError }
+        latestNumbers.set(name, numbersOfAll)
+        deliver(numbersOfAll)
       }
       const stops = ids.map((id) =>
         listen(
@@ -129,9 +129,8 @@ function useNumbers(
       }
     },
   )
-  if (ids.length === 0) return { items: NO_NUMBERS, loading: false, error: null }
-  const shown = answer ?? (latest?.wsId === wsId ? latest : undefined)
-  return { items: shown?.items ?? NO_NUMBERS, loading: !shown, error: shown?.error ?? null }
+  if (ids.length === 0) return NO_NUMBERS
+  return answer ?? latestNumbers.get(name) ?? { ...NO_NUMBERS, loading: true }
 }
 
 const listenToSnapshot = (wsId: string, id: string, onNumbers: OnNumbers, onError: OnError): (() => void) =>
