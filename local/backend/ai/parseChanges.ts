@@ -46,7 +46,7 @@ const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 /** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
 const BETWEEN_CLAUSES = new RegExp(
   `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:it |det )?(?:should|ska) )(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+(?: \\S+)?$)|` +
-    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s(?!(?:not|inte) "))|\\s(?:so|så)\\s(?=(?:take|move|skip|remove|ta|flytta|hoppa|skippa) )|;\\s|(?<=\\p{L}{3})\\.\\s|` +
+    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s(?!(?:not|inte) "))|\\s(?:so|så)\\s(?=(?:take|move|put|skip|remove|ta|flytta|lägg|hoppa|skippa) )|;\\s|(?<=\\p{L}{3})\\.\\s|` +
     `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
   'iu',
 )

@@ -62,9 +62,9 @@ const NEW_TEXT =
   `${OPENING}(?:${ADJECTIVE}{0,2}?${NOUN}|` +
   `${MAKE} (?:${A} )?${ADJECTIVE}{0,3}?(?:${NOUN}|${ANY_TEXT})|${WRITE}|${TELL}))(?![\\p{L}-])`
 const TO = ` (?:for|on|to|för|till|på) (?:${ANY_PLATFORM}|${READERS}(?! (?:who|that|som) ))`
-const FOR = `(?:${TO})*`
+const FOR = `(?:${TO}|,? (?:too|as well|också),?)*`
 /** As in "for Instagram on Sunday morning". */
-const FOR_AND_WHEN = `(?:${TO}| then| då|,? (?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
+const FOR_AND_WHEN = `(?:${TO}| then| då|,? (?:(?:now|nu) )?(?:(?:for|till) )?${DAY}(?: (?:morning|afternoon|evening|bitti))?(?: ${HOUR})?)*`
 const SAYING = '(?:saying|where|där|to say|to promote|with|som säger|som lyfter(?: fram)?|med)'
 
 const LIKE = '(?: like (?:this|that)(?: one)?)?'
@@ -84,6 +84,7 @@ const ORDERS = [
   // "Post on Facebook tomorrow at 7 that"
   `${OPENING}(?:post|publish|posta|publicera|lägga? (?:ut|upp)) (?:(?! (?:that|att) )[^.!?:\\n]){0,60}? (?:that|att)`,
   // "Write that", "Tell our followers that", "a post saying that"
+  `${NEW_TEXT}${FOR}(?: (?:saying|to say|that says|som säger)(?= "))`,
   `${NEW_TEXT}${FOR}(?: (?:saying|to say|som säger))? (?:that|att)`,
   `${NEW_TEXT} (?:to|till) ${READERS} (?:that|att)(?= (?:we|our|the|it|vi|vår\\p{L}*|det|den) )`,
   // "Promote our sauna", "Invite people to", "Remind people to", "Wish everyone a", "Post for Mother's Day"
@@ -124,7 +125,7 @@ const IT =
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
   '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    '(?:not|so|inte|så) .*|in a .* way|på ett .* sätt|early|late|later|tidigt|i början av|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
+    '(?:not|so|inte|så) .*|(?:to|att) \\S+ (?:it|them|that|det|dem|dom)|together|for (?:it|that|them)|in a .* way|på ett .* sätt|early|late|later|tidigt|i början av|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
     `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
     `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
   'iu',
@@ -179,6 +180,7 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const topic = wished
       .replace(end, '')
       .replace(/^[\s.,!?:]+/, '')
+      .replace(/^"(.+)"[.!]?$/, '$1')
       .replace(/^(?:for|till|inför|and|och) /i, '')
     // "Write that we are closed and that the shop opens on Monday"
     const words = NO_TOPIC.test(topic) ? '' : topic.replace(/ (and|och) (?:that|att) /g, ' $1 ')

@@ -176,5 +176,7 @@ export function replaceWords(text: string, old: string, words: string): string {
   const pattern = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])(?![^{}]{0,200}\\}\\})`, 'giu')
   const next = text.replace(pattern, (found) => (capitalize(found) === found ? capitalize(words) : words))
   // Without a whole sentence, only its full stop is left.
-  return words ? next : tidySpaces(next.replace(/^[\s.,!?]+/, '').replace(/(?<=[.!?])\s*[.!?](?=\s|$)/g, ''))
+  return words
+    ? next
+    : tidySpaces(next.replace(/^[\s.,:;!?]+/, '').replace(/(?<=[.!?])\s*[.!?](?=\s|$)/g, ''))
 }

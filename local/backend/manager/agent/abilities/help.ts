@@ -38,19 +38,40 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
   },
   {
     phrases: {
-      en: ['cancel it', 'cancel the', 'cancel post*', 'undo', 'delete post*', 'remove post*', 'stop post*'],
-      sv: ['ställ in', 'avbryt*', 'ångra*', 'stoppa*', 'avboka*', 'bort schemalägg*', 'bort inlägg*'],
+      en: [
+        'cancel it',
+        'cancel the',
+        'cancel post*',
+        'undo',
+        'delete post*',
+        'remove post*',
+        'stop post*',
+        'delete it',
+        'delete that',
+      ],
+      sv: [
+        'ställ in',
+        'avbryt*',
+        'ångra*',
+        'stoppa*',
+        'avboka*',
+        'bort schemalägg*',
+        'bort inlägg*',
+        'radera*',
+      ],
     },
     commands: {
       en: [
         "(?:no,? )?(?:wait,? )?(?:don['’]?t|do not) (?:post|publish|send)",
         '(?:bin|scrap|delete|remove|stop|forget) (?:it|this|that)(?=\\W*$|,)',
-        '(?:hold off|hang on|wait)',
+        '(?:hold off|hang on|wait)(?=\\W*$)',
+        '(?:delete|remove) the (?!.*day)(?:\\S+ ){0,3}post',
       ],
       sv: [
         '(?:nej,? )?(?:vänta,? )?(?:lägg|publicera|skicka) inte',
         '(?:släng|radera|stoppa|glöm|ta bort) (?:det|den)(?=\\W*$|,)',
-        'vänta(?!.* till )(?: med)?',
+        'vänta(?: med (?:det|den).*)?(?=\\W*$)',
+        'ta bort (?!\\p{L}*dag)\\p{L}+inlägget',
       ],
     },
     answer: {
@@ -142,6 +163,17 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
     answer: {
       en: 'It is saved already. Nothing goes out before you press the button on the card.',
       sv: 'Det är redan sparat. Inget går ut innan du trycker på knappen på kortet.',
+    },
+  },
+  {
+    onlyAnswers: true,
+    phrases: {
+      en: ['who go to', 'who gets', 'who get it', 'when sent'],
+      sv: ['vem går till', 'vilka går till', 'vem får', 'vilka får', 'när skickas'],
+    },
+    answer: {
+      en: 'An email goes to nobody before you send it: open it, choose who gets it, and press Continue.',
+      sv: 'Ett mejl går inte till någon innan du skickar det: öppna det, välj vilka som får det och tryck på Fortsätt.',
     },
   },
   {

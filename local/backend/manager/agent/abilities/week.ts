@@ -34,7 +34,7 @@ const REST_OF_ORDER = /^(?:\S+ ){0,3}\S*[.!?,] |(?<=^|[.!?,] )[^.!?,]*$/gu
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
   '(?:(?:(?:make|create|gör|göra|skapa)(?: (?:me|us|mig|oss))? (?:an?|en|ett) )?(?<!\\p{L}|' +
-    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|redo|gör om|planera|föreslå|fixa|ordna|fyll)' +
+    '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|redo|do(?= next week)|gör om|planera|föreslå|fixa|ordna|fyll)' +
     '(?: (?:me|us|mig|oss|couple|out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
     'här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
     '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|' +
@@ -58,7 +58,7 @@ const AND_ONE_ABOUT = /,? (?:plus|and|och|samt) (?:one|something|ett|något|nåt
 
 /** As in "Monday about soup, Wednesday about waffles and Friday about jobs". */
 const DAY_TOPIC = new RegExp(
-  `(?:^|(?:,|,? and|,? och) )(${WEEKDAY})(?:en)?:? (?:(?:about|om|that|att) )*`,
+  `(?:^|(?:,|,? and|,? och) )(${WEEKDAY})(?:en)?[:,]? (?:(?:about|om|that|att) )*`,
   'giu',
 )
 const STARTS_WITH_DAY = new RegExp(`^${WEEKDAY}`, 'iu')

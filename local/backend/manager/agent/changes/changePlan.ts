@@ -163,6 +163,14 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
       const named = change.days.flatMap((name) => upcomingDays[findNamedDay(name, upcomingDays)] ?? [])
       return named.length === change.days.length ? { ...week, days: named } : undefined
     }
+    case 'without': {
+      const isNamed = ({ date }: PlanItem) =>
+        change.days.some((name) => findNamedDay(name, [parseISO(date)]) >= 0)
+      return {
+        ...week,
+        items: items.map((item) => (isNamed(item) ? { ...item, decision: 'skipped' } : item)),
+      }
+    }
     case 'swap': {
       const [one, other] = change.days.map((name) =>
         items.filter(isNotSkipped).find(({ date }) => findNamedDay(name, [parseISO(date)]) >= 0),

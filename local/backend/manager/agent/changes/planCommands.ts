@@ -14,6 +14,8 @@ export type PlanChange =
   | { kind: 'only'; when: string; words?: undefined }
   /** The posts go out on these days. */
   | { kind: 'days'; days: string[]; words?: undefined }
+  /** Nothing goes out on these days. */
+  | { kind: 'without'; days: string[]; words?: undefined }
   /** The posts on these two days change places. */
   | { kind: 'swap'; days: [string, string]; words?: undefined }
   /** All posts go out so many days later. */
@@ -101,6 +103,11 @@ export function readPlanRemark(remark: string): Clause<PlanChange>[] {
 }
 
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
+  // "Delete the Wednesday and Thursday ones"
+  buildCommand(
+    `${REMOVE} (?:the )?(?<without>${WEEKDAY}(?:ens?)?(?:,? (?:(?:and|och) )?${WEEKDAY}(?:ens?)?)+)(?: (?:ones|posts|inlägg))?`,
+    ({ without = '' }) => ({ kind: 'without', days: without.match(new RegExp(WEEKDAY, 'giu')) ?? [] }),
+  ),
   // "We are closed on Friday, so take that one off"
   buildCommand(`(?:${REMOVE}|take) (?:it|that one|den|det)(?: (?:off|out|away))?`, () => ({
     kind: 'item',
@@ -148,7 +155,7 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
   ),
   buildCommand(
     '(?:(?:add|lägga? till) (?:an? |one|another|en |ett )?|one more|ett till)(?:new |nytt |till )?(?:post|reminder|påminnelse|' +
-      `inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)? (?:about|om|with|med) (?<topic>.+)`,
+      `inlägg)? ?(?:on|for|på|till) (?<day>${WEEKDAY})(?:en)?(?: too| också)? (?:about|om|with|med) (?<topic>.+)`,
     ({ day = '', topic = '' }) => ({ kind: 'add', day, topic }),
   ),
   buildCommand(

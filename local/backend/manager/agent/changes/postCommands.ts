@@ -54,7 +54,10 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
       `gör det) )?${WHEN}(?: (?:(?:works|is|would be|passar|är|vore) (?:better|fine|good|bättre|bra)|ska (?:det|den) (?:gå )?ut))?(?: (?:because|since|as|when|då|när|eftersom|för) .*)?`,
     buildWhen,
   ),
-  buildCommand(`(?:${IT} )?(?<accounts>${PLATFORMS})`, buildAccounts),
+  buildCommand(
+    `(?:${IT} |(?:do|use|kör|ta) )?(?<accounts>(?:(?:only|just|bara) )?${PLATFORMS})`,
+    buildAccounts,
+  ),
   buildCommand(
     `(?:${MOVE})?(?:(?<half>half an|en halv)|an?|one|en|(?<count>two|three|två|tre|\\d)) (?:hours?|h|timm(?:e|ar)) ` +
       '(?:later|senare|(?<earlier>earlier|tidigare))',
@@ -64,8 +67,9 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
     }),
   ),
   buildCommand(`(?:keep|håll) ${IT} (?<accounts>off ${PLATFORMS})`, buildAccounts),
-  buildCommand(`leave (?<platforms>${PLATFORM_LIST}) (?:out|off)(?: for now)?`, ({ platforms = '' }) =>
-    buildAccounts({ accounts: `not ${platforms}` }),
+  buildCommand(
+    `(?:leave|take|turn) (?<platforms>${PLATFORM_LIST}) (?:out|off)(?: (?:for now|as well|too))?`,
+    ({ platforms = '' }) => buildAccounts({ accounts: `not ${platforms}` }),
   ),
   buildCommand(`(?:${PUBLISH} )?${NOW}(?: ${NOW})?`, () => ({ kind: 'now' })),
   // Only the button on the card can do that.
