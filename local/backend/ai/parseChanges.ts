@@ -121,7 +121,7 @@ export function parseChanges<Change extends { words?: string }>(
         : (findCommand(clause, commands) ?? (added && findCommand(`make it ${clause}`, commands)))
       if (change?.words) change.words += /[.!?]*$/.exec(part)?.[0]
       if (change) clauses.push({ text: clause, change })
-      else if (added?.words) added.words += (parts[index - 1] ?? ' ') + part
+      else if (added?.words && !part.endsWith('?')) added.words += (parts[index - 1] ?? ' ') + part
       else if (/[\p{L}\d]/u.test(clause) && !(added && IS_REASON.test(part))) clauses.push({ text: clause })
     }
     // As in "Replace come and try one with welcome"

@@ -93,7 +93,7 @@ const PART_OF_DAY =
 export const HOUR =
   `(?:(?:at|around|about|kl\\.?|klockan|vid|runt) ?(?:\\d{1,2}[:.]\\d\\d|${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}?|` +
   `(?<!\\d)\\d{1,2}[:.]\\d\\d(?!\\d)${PART_OF_DAY}?|(?<!\\d)(?:${NUMBER}|\\d{1,2}(?=[ap]m))${PART_OF_DAY}|` +
-  `(?:half past|halv) ${NUMBER}|(?<=(?:to|till) )\\d{1,2}(?=\\W*$))`
+  `(?:half(?: past)?|halv) ${NUMBER}|(?<=(?:to|till) )\\d{1,2}(?=\\W*$))`
 const ANY_HOUR = new RegExp(`(?<!\\p{L})${HOUR}`, 'iu')
 
 const PARTS_OF_DAY: [name: RegExp, hours: number][] = [

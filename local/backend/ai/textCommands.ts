@@ -238,7 +238,7 @@ const ANOTHER_VERSION = [
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Start again: We open at 8", "It should just say: We open at 8"
   buildCommand(
-    `(?:.* )?(?:(?:write|say|skriv|säg)(?: it)? (?:like this|this|så här|såhär|följande)(?: then| då)?|(?:byt|ändra|change)(?: ut)? (?:it|den|det|texten|the text)(?: ut)? (?:to|till|mot)|start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
+    `(?:.* )?(?:(?:write|say|skriv|säg)(?: it)? (?:like this|this instead|this|så här|såhär|följande)(?: then| då)?|(?:byt|ändra|change)(?: ut)? (?:it|den|det|texten|the text)(?: ut)? (?:to|till|mot)|start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
     addWith((_, words) => toSentence(words)),
   ),
   ...WISH_COMMANDS,

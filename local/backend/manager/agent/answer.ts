@@ -51,7 +51,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Sentences such as "Forget that post." and "That's not it.", before what the member wants instead. */
 const TO_RUVO =
-  /^(?:what|huh|va|eh)\?\s+(?=\S)|^(?:(?:no|nej|oh|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)[,.!? ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|not an? (?:e-?mail|post)|inte ett (?:mejl|inlägg)|that['’]?s (?:still )?(?:not|wrong)|(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)|(?:the )?text(?:en)? (?:was|is|var|är) (?:fine|good|bra)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
+  /^(?:what|huh|va|eh)\?\s+(?=\S)|^(?:(?:no|nej|oh|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)[,.!? ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|not an? (?:e-?mail|post)|inte ett (?:mejl|inlägg)|that['’]?s (?:still )?(?:not|wrong|no good|nonsense|a mess)|(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)|(?:the )?text(?:en)? (?:was|is|var|är) (?:fine|good|bra)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
 
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 

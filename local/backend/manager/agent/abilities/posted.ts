@@ -30,7 +30,8 @@ const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 const STATUS_AT_THE_END =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
-const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?|approv\p{L}*|my ok|godkänn\p{L}*|mitt ok)(?!\p{L})/iu
+const DRAFTS =
+  /(?<!\p{L})(?:drafts|utkast(?:en)?|approv\p{L}*|my ok|waiting for me|godkänn\p{L}*|mitt ok|väntar på mig)(?!\p{L})/iu
 
 export const posted: Ability = {
   onlyAnswers: true,
@@ -40,6 +41,7 @@ export const posted: Ability = {
       'draft*',
       'approv*',
       'for my ok',
+      'waiting for me',
       'publish*',
       'written about',
       'went out',
@@ -52,6 +54,7 @@ export const posted: Ability = {
       'utkast*',
       'godkänn*',
       'på mitt ok',
+      'väntar på mig',
       'post*',
       'publicera*',
       'skrivit om',

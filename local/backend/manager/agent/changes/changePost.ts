@@ -97,7 +97,9 @@ export function changePost(task: Task, card: PostCard, postId: string, isRemark:
   )
     return describeChange(task, { isDone, unknown })
 
-  const time = choosePublishTime(task, requested, at)
+  // "Say that we close at 2, and send it now" must not publish the old text.
+  const wished = requested.time === 'now' && unknown.length > 0 ? undefined : requested.time
+  const time = choosePublishTime(task, wished, at)
   const before = {
     ...post,
     targets: requested.hasHashtags ? shownTargets : withoutHashtags(shownTargets),
@@ -190,7 +192,7 @@ function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targ
 }
 
 // Returns undefined for "publish now".
-function choosePublishTime(task: Task, { time }: RequestedPost, at: Date | undefined): Date | undefined {
+function choosePublishTime(task: Task, time: RequestedPost['time'], at: Date | undefined): Date | undefined {
   if (time === 'now') return undefined
   if (time instanceof Date) return time
   return at && at > task.now ? at : findGoodTime(task, listUpcomingPosts(task, readPosts(task)))

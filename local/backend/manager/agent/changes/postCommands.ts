@@ -30,7 +30,7 @@ const PLATFORMS =
   `(?:,? (?:but |men )?(?:not|inte) ${ON}? ?${PLATFORM_LIST})?`
 const ONLY =
   '(?:no|only|just|also|add|include|ta med|lägga? till|not|except|skip|without|remove|ta bort|bara|endast|även|inte|utom|utan|skippa)'
-const NOW = '(?:now|right now|right away|asap|immediately|nu|direkt|genast|på en gång)'
+const NOW = '(?:now|right now|right away|straight away|asap|immediately|nu|direkt|genast|på en gång)'
 
 const buildWhen: Command<PostChange>['build'] = ({ when = '' }) => ({ kind: 'when', when })
 const buildAccounts: Command<PostChange>['build'] = ({ accounts = '' }) => ({ kind: 'accounts', accounts })
