@@ -1,3 +1,4 @@
+import { oneOf } from './oneOf.ts'
 import { WEEKDAY } from './parseTime.ts'
 import { ANY_PLATFORM } from './platformNames.ts'
 import { splitSentences } from './splitSentences.ts'
@@ -22,19 +23,33 @@ export interface Clause<Change> {
   change?: Change
 }
 
-const COURTESY =
-  'please|pls|plz|lol|oh(?: dear| no)?|äsch|äh|suck|jo|nästan|almost|(?:now|next(?: thing)?|nu|jaha)(?=[,:.])|(?:good )?morning(?=[,.!])|by the way|btw|förresten|haha|snälla|thanks|thx|thank you|tack|hi|hey|hello|hej|ruvo|yes|yep|yeah|ja|japp|hmm*|asså|alltså|' +
-  '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))|' +
-  "ok|okay|okej|all good|fine|that['’]?ll do|det duger|samma text|same text|" +
-  "(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?(?:good|great|perfect|lovely|nice|fin|fint|" +
-  'bra|toppen|perfekt|jättebra|bra ut|looks good)|good morning|(?:sorry|förlåt)(?=,)|perhaps|' +
-  'and|but|also|then|so|actually|och|men|också|sen|så|faktiskt|maybe|kanske|' +
-  '(?:can|could|would|will|kan|kunde|skulle) (?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))|' +
-  "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|" +
-  '(?:i|we) want (?:you to|it)|(?:jag|vi) vill (?:att du|ha det|ha)'
-export const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\d])[\\s,.!:]*)+`, 'iu')
-const COURTESY_AFTER =
-  /(?:,?\s+(?:please|pls|plz|snälla|thanks|thx|thank you|tack|instead(?: of \d\S*)?|lol|haha|tbh|innit|bara|wouldn['’]?t it|isn['’]?t it|i think|va|typ|i ?stället(?: för \d\S*)?|maybe|perhaps|kanske|then|då))+$/iu
+const PRAISE = 'good|great|perfect|lovely|nice|fin|fint|bra|toppen|perfekt|jättebra|bra ut|looks good'
+const COURTESY = oneOf(
+  'please|pls|plz|snälla|thanks|thx|thank you|tack',
+  'hi|hey|hello|hej|(?:good )?morning(?=[,.!])|good morning|ruvo',
+  'lol|haha|oh(?: dear| no)?|äsch|äh|suck|hmm*|asså|alltså',
+  'yes|yep|yeah|ja|japp|jo|ok|okay|okej|all good|fine|almost|nästan',
+  '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))',
+  "that['’]?ll do|det duger|same text|samma text",
+  `(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?${oneOf(PRAISE)}`,
+  '(?:now|next(?: thing)?|nu|jaha)(?=[,:.])|by the way|btw|förresten',
+  '(?:sorry|förlåt)(?=,)|perhaps|maybe|kanske',
+  'and|but|also|then|so|actually|och|men|också|sen|så|faktiskt',
+  '(?:can|could|would|will|kan|kunde|skulle) ' +
+    '(?:you(?: just)?|du|ni|we|vi|it|den|det(?! (?:första|andra|tredje|sista)))',
+  "(?:i|we)(?:['’]d| would) like(?: (?:(?:you|it) )?to)?|(?:i|we) want (?:you to|it)",
+  '(?:jag|vi) vill (?:att du|ha det|ha)',
+)
+export const COURTESY_BEFORE = new RegExp(`^(?:${COURTESY}(?![\\p{L}\\d])[\\s,.!:]*)+`, 'iu')
+const COURTESY_AFTER = new RegExp(
+  `(?:,?\\s+${oneOf(
+    'please|pls|plz|snälla|thanks|thx|thank you|tack',
+    'instead(?: of \\d\\S*)?|i ?stället(?: för \\d\\S*)?',
+    "lol|haha|tbh|innit|wouldn['’]?t it|isn['’]?t it|i think|va|typ",
+    'maybe|perhaps|kanske|then|då|bara',
+  )})+$`,
+  'iu',
+)
 
 /** In "Rewrite it so that it is funnier", the rest says it all. */
 const REWRITE_SO_THAT =
@@ -43,13 +58,20 @@ const REWRITE_SO_THAT =
 /** "Can you add our address?" is a question, but the address isn't. */
 const POLITE_QUESTION = /^((?:can|could|would|will|kan|kunde|skulle) .*)\?$/i
 
-/** Quoted text and "Facebook and Instagram" are never split. "Tomorrow at 9 on Facebook" is. */
-const BETWEEN_CLAUSES = new RegExp(
-  `((?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})(?:,\\s(?!(?:it |det )?(?:should|ska) )(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+(?: \\S+)?$)|` +
-    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s(?!(?:not|inte) "))|\\s(?:so|så)\\s(?=(?:take|move|put|skip|remove|ta|flytta|lägg|hoppa|skippa) )|;\\s|(?<=\\p{L}{3})\\.\\s|` +
-    `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM}))(?=(?:[^"]*"[^"]*")*[^"]*$)`,
-  'iu',
+/** Between two requests, as in "Shorter, and move it to Friday". */
+const SEPARATOR = oneOf(
+  // Not in "on Monday and Friday", "Facebook and Instagram", "tea, not coffee" and `say "you" and not "they"`
+  `(?!(?<=${WEEKDAY}),? (?:(?:and|och) )?${WEEKDAY})${oneOf(
+    ',\\s(?!(?:it |det )?(?:should|ska) )(?!(?:but |men )?(?:not|inte) (?:(?:on|på) )?\\S+(?: \\S+)?$)',
+    `\\s(?!(?<=${ANY_PLATFORM}\\s)(?:and|och) ${ANY_PLATFORM})(?:and|och|but|men)\\s(?!(?:not|inte) ")`,
+  )}`,
+  '\\s(?:so|så)\\s(?=(?:take|move|put|skip|remove|ta|flytta|lägg|hoppa|skippa) )',
+  ';\\s|(?<=\\p{L}{3})\\.\\s',
+  // "Tomorrow at 9 on Facebook"
+  `\\s(?<=(?:\\d|[ap]m|day|dag|morrow|morgon|morning|noon|evening|kväll)\\s)(?=(?:on|på) ${ANY_PLATFORM})`,
 )
+/** Quoted text is never split. */
+const BETWEEN_CLAUSES = new RegExp(`(${SEPARATOR})(?=(?:[^"]*"[^"]*")*[^"]*$)`, 'iu')
 
 /** `Add "Happy Easter!" at the end` is one sentence. */
 function joinQuotes(sentences: string[]): string[] {

@@ -11,6 +11,7 @@ import {
   subWeeks,
 } from 'date-fns'
 import { findNamedDay } from './findNamedDay.ts'
+import { oneOf } from './oneOf.ts'
 
 const WEEK = { weekStartsOn: 1 } as const
 
@@ -198,10 +199,17 @@ export const DAY =
 
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
-/** Matches "to Saturday instead at 10". */
-export const WHEN =
-  `(?:(?:to|for|till) )?(?<when>(?:in the |på )(?:morning|afternoon|evening|morgonen|eftermiddagen|kvällen)|${DAY}(?: (?:(?:at|vid|till) )?(?:morning|afternoon|evening|night|lunch(?:time)?|bitti|(?:på )?(?:kväll(?:en)?|eftermiddag(?:en)?|morgon(?:en)?)))?${INSTEAD}(?: ${HOUR})?|` +
-  `${HOUR}(?: ${DAY})?)${INSTEAD}`
+const PART_OF_NAMED_DAY = `(?:(?:at|vid|till|på) )?${oneOf(
+  'morning|afternoon|evening|night|lunch(?:time)?',
+  'bitti|morgon(?:en)?|eftermiddag(?:en)?|kväll(?:en)?',
+)}`
+
+/** Matches "to Saturday instead at 10", "tomorrow evening" and "in the morning". */
+export const WHEN = `(?:(?:to|for|till) )?(?<when>${oneOf(
+  '(?:in the |på )(?:morning|afternoon|evening|morgonen|eftermiddagen|kvällen)',
+  `${DAY}(?: ${PART_OF_NAMED_DAY})?${INSTEAD}(?: ${HOUR})?`,
+  `${HOUR}(?: ${DAY})?`,
+)})${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')
 

@@ -1,3 +1,4 @@
+import { oneOf } from './oneOf.ts'
 import { COURTESY_BEFORE, type Command, parseChanges } from './parseChanges.ts'
 import { DAY, HOUR, WHEN } from './parseTime.ts'
 import { ANY_PLATFORM, PLATFORM_LIST } from './platformNames.ts'
@@ -120,14 +121,30 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 ) as [RegExp, RegExp]
 
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
-const IT =
-  /^\s*(?:(?:out )?of |av )?(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?(?=[,.!?]|\s(?:on|for|to|på|till|för|and|och|next|nästa|today|tonight|tomorrow|i ?dag|i ?kväll|i ?morgon|please|tack)(?!\p{L})|$)/iu
+/** "Write about it on Friday" is about what stands before it. */
+const IT = new RegExp(
+  '^\\s*(?:(?:out )?of |av )?(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?' +
+    '(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?' +
+    `(?=[,.!?]|$|\\s${oneOf(
+      'on|for|to|and|please|på|till|för|och|tack',
+      'next|today|tonight|tomorrow|nästa|i ?dag|i ?kväll|i ?morgon',
+    )}(?!\\p{L}))`,
+  'iu',
+)
 /** "Write something nice for Instagram" names no topic. */
 const NO_TOPIC = new RegExp(
-  '^(?:(?:for|on|to|för|till|inför|på|att|and|och|(?:next|this|the|nästa|den här|i) (?:week|veckan?)|' +
-    '(?:not|so|inte|så) .*|(?:to|att) \\S+ (?:it|them|that|det|dem|dom)|together|for (?:it|that|them)|in a .* way|på ett .* sätt|early|late|later|tidigt|i början av|instead|i ?stället|it|her|him|them|let|know|all of|everywhere|överallt|together|ideas?|idéer|det|den|henne|honom|ihop|post|' +
-    `write|share|lägga (?:upp|ut)|posta|skriva|${ANY_PLATFORM}|${DAY}|${HOUR}|` +
-    `${READERS}|${STYLES.map(({ plain }) => plain).join('|')})(?!\\p{L})\\W*)+$`,
+  `^(?:${oneOf(
+    '(?:next|this|the|nästa|den här|i) (?:week|veckan?)|early|late|later|tidigt|i början av',
+    '(?:not|so|inte|så) .*|(?:to|att) \\S+ (?:it|them|that|det|dem|dom)|in a .* way|på ett .* sätt',
+    'for|on|to|and|let|know|för|till|inför|på|att|och|instead|i ?stället',
+    'it|that|her|him|them|det|den|henne|honom|all of|everywhere|överallt|together|ihop|ideas?|idéer',
+    'post|write|share|lägga (?:upp|ut)|posta|skriva',
+    ANY_PLATFORM,
+    DAY,
+    HOUR,
+    READERS,
+    ...STYLES.map(({ plain }) => plain),
+  )}(?!\\p{L})\\W*)+$`,
   'iu',
 )
 const IS_POLITE_QUESTION =

@@ -1,3 +1,4 @@
+import { oneOf } from './oneOf.ts'
 import { type Clause, COURTESY_BEFORE, type Command, parseChanges } from './parseChanges.ts'
 import { addWords, rephrase } from './rewriteText.ts'
 import { STYLES, type TextChange } from './textCommands.ts'
@@ -36,8 +37,15 @@ const DOUBTS = anyOf(
 )
 
 /** "It is done. Now change the start" is not for the readers. */
-const HAS_INSTRUCTION =
-  /\?|(?:can you|kan du) |(?:^|[.!?,] |but |now |men |nu )(?:add|bin|change|delete|drop|make|move|put|remove|take|write|byt|flytta|lägg|radera|skriv|släng|sätt|ta bort|ändra) |(?:i (?:want|need)|vill jag ha|behöver jag) |should (?:say|be) |ska (?:bara )?stå /iu
+const HAS_INSTRUCTION = new RegExp(
+  oneOf(
+    '\\?|(?:can you|kan du) |(?:i (?:want|need)|vill jag ha|behöver jag) |should (?:say|be) |ska (?:bara )?stå ',
+    '(?:^|[.!?,] |but |now |men |nu )' +
+      '(?:add|bin|change|delete|drop|make|move|put|remove|take|write|' +
+      'byt|flytta|lägg|radera|skriv|släng|sätt|ta bort|ändra) ',
+  ),
+  'iu',
+)
 
 /** As in "Remove the price" if the text has none. */
 const REMOVES = /^(?:remove|delete|drop|skip|cut|leave|take out|ta bort|stryk|skippa)(?!\p{L})/iu

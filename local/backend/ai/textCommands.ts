@@ -1,4 +1,5 @@
 import type { Locale } from '../../../shared/locales.ts'
+import { oneOf } from './oneOf.ts'
 import { buildCommand, type Command } from './parseChanges.ts'
 import {
   addEmoji,
@@ -234,11 +235,18 @@ const ANOTHER_VERSION = [
   `(?:i )?(?:(?:don['’]?t|do not) like|['’]m not keen on) ${IT}|jag gillar ${IT} inte(?: riktigt)?`,
 ].join('|')
 
+const NEW_TEXT = oneOf(
+  'start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till',
+  '(?:write|say|skriv|säg)(?: it)? (?:like this|this instead|this|så här|såhär|följande)(?: then| då)?',
+  '(?:byt|ändra|change)(?: ut)? (?:it|den|det|texten|the text)(?: ut)? (?:to|till|mot)',
+  '(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)',
+)
+
 /** All changes to a text. The first match wins. */
 export const TEXT_COMMANDS: Command<TextChange>[] = [
   // "Start again: We open at 8", "It should just say: We open at 8"
   buildCommand(
-    `(?:.* )?(?:(?:write|say|skriv|säg)(?: it)? (?:like this|this instead|this|så här|såhär|följande)(?: then| då)?|(?:byt|ändra|change)(?: ut)? (?:it|den|det|texten|the text)(?: ut)? (?:to|till|mot)|start (?:again|over)|börja om|(?:new|ny) text|make it|change it to|gör det|ändra till|(?:should|ska)(?: (?:just|only|bara|det))* (?:say|be|read|stå|vara|säga)): (?<words>.+)`,
+    `(?:.* )?${NEW_TEXT}: (?<words>.+)`,
     addWith((_, words) => toSentence(words)),
   ),
   ...WISH_COMMANDS,

@@ -4,6 +4,7 @@ import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { isQuestion } from '../../ai/isQuestion.ts'
+import { oneOf } from '../../ai/oneOf.ts'
 import { trimRequest } from '../../ai/parseChanges.ts'
 import { findHelp } from '../../assistant/findHelp.ts'
 import { writing } from './abilities/writing.ts'
@@ -50,8 +51,20 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /** Sentences such as "Forget that post." and "That's not it.", before what the member wants instead. */
-const TO_RUVO =
-  /^(?:what|huh|va|eh)\?\s+(?=\S)|^(?:(?:no|nej|oh|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)[,.!? ]+)*(?:(?:forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up|not an? (?:e-?mail|post)|inte ett (?:mejl|inlägg)|that['’]?s (?:still )?(?:not|wrong|no good|nonsense|a mess)|(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)|(?:the )?text(?:en)? (?:was|is|var|är) (?:fine|good|bra)|glöm (?:det|den)|strunta? i|skit i|det (?:där )?(?:blev|var|är) (?:fel|inte))(?!\p{L})[^.!?,]*[.!?,]\s+)+(?=\S)/iu
+const OPENERS = '(?:no|nej|oh|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)'
+const NOT_WANTED = oneOf(
+  'forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up',
+  'glöm (?:det|den)|strunta? i|skit i',
+  "that['’]?s (?:still )?(?:not|wrong|no good|nonsense|a mess)|det (?:där )?(?:blev|var|är) (?:fel|inte)",
+  'not an? (?:e-?mail|post)|inte ett (?:mejl|inlägg)',
+  '(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)',
+  '(?:the )?text(?:en)? (?:was|is|var|är) (?:fine|good|bra)',
+)
+const TO_RUVO = new RegExp(
+  `^(?:what|huh|va|eh)\\?\\s+(?=\\S)|` +
+    `^(?:${OPENERS}[,.!? ]+)*(?:${NOT_WANTED}(?!\\p{L})[^.!?,]*[.!?,]\\s+)+(?=\\S)`,
+  'iu',
+)
 
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 
