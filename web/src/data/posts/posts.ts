@@ -202,8 +202,18 @@ export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now()
 
 const PUBLISH_OPTIONS = { timeout: 540_000 }
 
-export const publishNow = clearSuggestionsAfter(serverOperation('publishNow', PUBLISH_OPTIONS))
-export const retryPost = clearSuggestionsAfter(serverOperation('retryPost', PUBLISH_OPTIONS))
+/** After a timeout, the server goes on publishing, and the list of posts shows the result. */
+const publishWith = (operation: 'publishNow' | 'retryPost') => {
+  const publish = serverOperation(operation, PUBLISH_OPTIONS)
+  return clearSuggestionsAfter(async (address: PostAddress): Promise<void> => {
+    await publish(address).catch((failure) => {
+      if (failure.code !== 'functions/deadline-exceeded') throw failure
+    })
+  })
+}
+
+export const publishNow = publishWith('publishNow')
+export const retryPost = publishWith('retryPost')
 
 const MAX_RESULT_DELAY_MS = 2000
 

@@ -127,10 +127,7 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
       if (!isSure) return
       await run('publish', async () => {
         await requireDelivery(saveWithTime(null, true))
-        await publishNow(address).catch((failure) => {
-          // The server goes on publishing, and the list of posts shows the result.
-          if (failure.code !== 'functions/deadline-exceeded') throw failure
-        })
+        await publishNow(address)
         const status = await readPublishingResult(address)
         if (isStillHere()) navigate(queue, { replace: true, state: { status } })
       })
