@@ -39,12 +39,13 @@ function getListener() {
   }
 }
 
-const renderList = (key: string) =>
+const renderList = (key: string, waitsForServer = false) =>
   renderHook(
     (props) =>
       useLiveList(props.key, () => ({ type: 'query' }) as Query<DocumentData>, {
         label: '[tags]',
         toItem: (_, id) => id,
+        waitsForServer,
       }),
     { initialProps: { key } },
   )
@@ -68,6 +69,17 @@ test('cached items are shown at once, and follow the server', () => {
   expect(result.current).toEqual({ items: ['a'], loading: false, error: null })
   answer(false, 'a', 'b')
   expect(result.current.items).toEqual(['a', 'b'])
+})
+
+test('a list of which a part may be cached waits for the server', () => {
+  const { result } = renderList('part', true)
+  const { answer } = getListener()
+  answer(true, 'a')
+  expect(result.current).toEqual({ items: [], loading: true, error: null })
+  act(() => vi.advanceTimersByTime(GRACE_MS))
+  expect(result.current).toEqual({ items: ['a'], loading: true, error: null })
+  answer(false, 'a', 'b')
+  expect(result.current).toEqual({ items: ['a', 'b'], loading: false, error: null })
 })
 
 test('a list that is opened again shows its last items at once, but never that there are none', () => {

@@ -1,4 +1,5 @@
 import type { Query, QueryDocumentSnapshot } from 'firebase/firestore'
+import { isOffline } from '../utils/isOffline.ts'
 import type { Listen } from './shareListener.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
@@ -14,6 +15,11 @@ interface LiveListOptions<Item> {
   /** The prefix of logged errors. Components with the same label and key share one listener. */
   label: string
   toItem: (stored: unknown, id: string) => Item
+  /**
+   * Other screens may have cached a part of the list. So what the cache has is held back until the server answers or the
+   * grace time is over.
+   */
+  waitsForServer?: boolean
 }
 
 const NO_ITEMS: never[] = []
@@ -34,7 +40,7 @@ function remember(name: string, list: LiveList<unknown>): void {
 export function useLiveList<Item>(
   key: string,
   query: () => Query,
-  { label, toItem }: LiveListOptions<Item>,
+  { label, toItem, waitsForServer = false }: LiveListOptions<Item>,
 ): LiveList<Item> {
   const name = `${label} ${key}`
   const listen: Listen<LiveList<Item>> = (deliver, end) => {
@@ -42,7 +48,7 @@ export function useLiveList<Item>(
       remember(name, list)
       deliver(list)
     }
-    let isFirst = true
+    let shown: LiveList<Item> | undefined
     // Unchanged records keep the same item object, so that memoized components don't render again.
     const itemsById = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
@@ -55,21 +61,21 @@ export function useLiveList<Item>(
     return subscribeWithGrace(
       query(),
       (snapshot, { timedOut }) => {
-        // The server may still have records, so the list keeps loading.
-        if (timedOut && snapshot.empty) return
         const changes = snapshot.docChanges()
         for (const { doc } of changes) itemsById.delete(doc.id)
+        // The server may still have records, so the list keeps loading.
+        const loading = timedOut && (snapshot.empty || (waitsForServer && !isOffline()))
         // Many snapshots confirm what the cache has, and change nothing.
-        if (isFirst || changes.length > 0) {
-          show({ items: snapshot.docs.map(itemOf), loading: false, error: null })
-        }
-        isFirst = false
+        if (shown?.loading === loading && changes.length === 0) return
+        shown = { items: snapshot.docs.map(itemOf), loading, error: null }
+        show(shown)
       },
       (error) => {
         console.error(label, error)
         end()
         show({ items: NO_ITEMS, loading: false, error })
       },
+      waitsForServer && !isOffline() ? { isEmpty: () => true } : {},
     )
   }
   const { answer } = useLive(key, listen, name)

@@ -14,6 +14,7 @@ afterEach(() => {
 
 test.each([
   ['/w/a/compose', '/w/a/compose/p1', true],
+  ['/w/a/compose/p1', '/w/a/compose', true],
   ['/w/a/mail/new', '/w/a/mail/c1', true],
   ['/w/a/compose', '/w/a/calendar', false],
   ['/w/a/compose', '/w/b/compose/p1', false],

@@ -3,13 +3,15 @@ import { NavigationType, useLocation, useNavigationType } from 'react-router'
 import { usePendingUpdate } from '../services/pendingUpdate.ts'
 import { isUpdateBlocked } from '../services/runningWork.ts'
 
+const NEW_RECORD = /^\/w\/[^/]+\/(compose|mail\/new)$/
+
 /**
  * Whether the URL may have changed only because a new record was saved, for example from `/w/a/mail/new` to
- * `/w/a/mail/c1`.
+ * `/w/a/mail/c1`. A new post that is empty again loses its id.
  */
 export function isUrlOfNewRecord(from: string, to: string): boolean {
-  const [, folder] = /^(\/w\/[^/]+\/(?:compose$|mail(?=\/new$)))/.exec(from) ?? []
-  return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
+  const [unsaved, saved] = NEW_RECORD.test(from) ? [from, to] : [to, from]
+  return NEW_RECORD.test(unsaved) && saved.replace(/[^/]+$/, '') === `${unsaved.replace(/\/new$/, '')}/`
 }
 
 /** Applies a pending update when the path changes, but not while a save or an upload is running. */
