@@ -29,7 +29,7 @@ const COURTESY = oneOf(
   'hi|hey|hello|hej|(?:good )?morning(?=[,.!])|good morning|ruvo',
   'lol|haha|oh(?: dear| no)?|äsch|äh|suck|hmm*|asså|alltså',
   'yes|yep|yeah|ja|japp|jo|ok|okay|okej|all good|fine|almost|nästan',
-  '(?:no|nej|nah)(?=,|\\.|$| (?:göra? om|go|ta|try|försök|something|något|nåt|not|inte))',
+  'nej|(?:no|nah)(?=,|\\.|$| (?:go|try|something|not))',
   "that['’]?ll do|det duger|same text|samma text",
   `(?:that['’]?s |that is |that looks |it looks |it['’]?s |det är |det ser |(?:den|det) blir )?(?:really |jätte|så )?${oneOf(PRAISE)}`,
   '(?:now|next(?: thing)?|nu|jaha)(?=[,:.])|by the way|btw|förresten',

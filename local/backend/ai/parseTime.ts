@@ -41,7 +41,12 @@ export function parseDay(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (matches(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
   if (matches(text, /tomorrow|i ?morgon(?!\p{L})/u)) return addDays(today, 1)
-  if (matches(text, /\btoday|tonight|this (?:morning|afternoon|evening)|\bi ?dag(?!\p{L})|i ?kväll/u))
+  if (
+    matches(
+      text,
+      /\btoday|tonight|this (?:morning|afternoon|evening)|\bi ?dag(?!\p{L})|i (?:för|efter)middag|i ?kväll/u,
+    )
+  )
     return today
   const first = isNext(text) ? startOfWeek(addWeeks(today, 1), WEEK) : today
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(first, ahead))
@@ -191,7 +196,7 @@ const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
   '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
 const RELATIVE_DAY =
-  '(?:today|tonight|this (?:morning|afternoon|evening)|i ?kväll|' +
+  '(?:today|tonight|this (?:morning|afternoon|evening)|i ?kväll|i (?:för|efter)middag|' +
   'tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
 export const DAY =
   `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${RELATIVE_DAY}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +

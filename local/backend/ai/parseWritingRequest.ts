@@ -123,7 +123,7 @@ const [HAS_EMAIL, HAS_POST] = [EMAIL, POST].map(
 const STARTS = /(?<=^|[.!?]\s+|,\s+)(?=\S)|(?<=\s)(?<! (?:and|och) )(?=(?:write|skriv|gör) )/g
 /** "Write about it on Friday" is about what stands before it. */
 const IT = new RegExp(
-  '^\\s*(?:(?:out )?of |av )?(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?' +
+  `^\\s*(?:(?:out )?of |av )?(?:it|this|that|det|detta)(?: up)?(?: for (?:me|us))?(?:(?: (?:to|till) ${READERS})? (?:by|in an?|på|i ett) ${EMAIL})?` +
     '(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?' +
     `(?=[,.!?]|$|\\s${oneOf(
       'on|for|to|and|please|på|till|för|och|tack',

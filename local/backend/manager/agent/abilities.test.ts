@@ -69,6 +69,11 @@ test.each<[said: string, ...lines: RegExp[]]>([
   ['We are closed on Thursday, can u plan next week pls', /./, /^Wednesday.*closed on Thursday/, /./],
   ['Plan next week with 2 posts, all at 9', /^Monday 09:00/, /09:00/],
   ['Plan next week, only Tuesday and Friday', /^Tuesday/, /^Friday/],
+  [
+    'Plan next week: one about yoga on Monday and one about tea on Saturday',
+    /^Monday.*Yoga/,
+    /^Saturday.*Tea/,
+  ],
   ['Planera nästa vecka och glöm inte att vi har stängt på torsdag', /./, /^Onsdag.*stängt på torsdag/, /./],
   ['Planera veckan med fokus på slingor', /Slingor/, /./, /./],
 ])('"%s" is understood completely', (said, ...lines) => {

@@ -6,6 +6,7 @@ import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { isQuestion } from '../../ai/isQuestion.ts'
 import { oneOf } from '../../ai/oneOf.ts'
 import { trimRequest } from '../../ai/parseChanges.ts'
+import { ANY_PLATFORM } from '../../ai/platformNames.ts'
 import { findHelp } from '../../assistant/findHelp.ts'
 import { writing } from './abilities/writing.ts'
 import {
@@ -54,7 +55,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const OPENERS = '(?:no|nej|oh|haha|lol|right|nice|perfect|good|bra|toppen|perfekt|okay|okej|ok|what|huh|va)'
 const NOT_WANTED = oneOf(
   'forget (?:it|the|this|that(?: (?:post|one|email|draft))?)|never mind|i give up',
-  'glöm (?:det|den)|strunta? i|skit i',
+  `glöm (?:det|den)|(?:strunta?|skit) i(?! ${ANY_PLATFORM})`,
   "that['’]?s (?:still )?(?:not|wrong|no good|nonsense|a mess)|det (?:där )?(?:blev|var|är) (?:fel|inte)",
   'not an? (?:e-?mail|post)|inte ett (?:mejl|inlägg)',
   '(?:now|nu) (?:for|to|till) (?:something|something else|något|nåt)',

@@ -181,6 +181,7 @@ const CHANGE: [request: string, text: RegExp, post?: string][] = [
   ['Change come and try one to welcome', /red\. Welcome!/],
   ['Less exclamation marks', /^[^!]+$/],
   ['Friday at 5 would be better', /#chairs/, 'Friday 17:00'],
+  ['Move the chairs to Friday at 3', /#chairs/, 'Friday 15:00'],
 ]
 const CHANGE_SV: typeof CHANGE = [
   ['Kortare, tack', /^.{40,75}$/s],
@@ -195,6 +196,7 @@ const CHANGE_SV: typeof CHANGE = [
   ['Det är för långt', /^.{40,75}$/s],
   ['Lägg ut det på fredag kl 18 i stället', /#stolar/, 'Friday 18:00'],
   ['Försök igen', /Skriv till oss här\.$/],
+  ['Nej, ut på söndag kväll', /#stolar/, 'Sunday 18:00'],
 ]
 
 test.each([
@@ -247,6 +249,7 @@ const WEEK: [request: string, expected: string][] = [
   ['Could the Monday post go out at 8am instead of 10am?', 'monday 08:00, wednesday 10:00, friday 10:00'],
   ["Don't need the Wednesday one", 'monday 10:00, friday 10:00'],
   ['Bara två inlägg', 'monday 10:00, wednesday 10:00'],
+  ['Saturday should be about tea', 'monday 10:00, wednesday 10:00, friday 10:00, saturday 10:00'],
   [
     'Byt ut fredagens inlägg mot ett om presentkort',
     'monday 10:00, wednesday 10:00, friday 10:00 (Presentkort)',

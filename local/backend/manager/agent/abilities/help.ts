@@ -63,7 +63,7 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
     commands: {
       en: [
         "(?:no,? )?(?:wait,? )?(?:don['’]?t|do not) (?:post|publish|send)",
-        '(?:bin|scrap|delete|remove|stop|forget) (?:it|this|that)(?=\\W*$|,)',
+        '(?:bin|scrap|delete|remove|stop|forget) (?:it|this|that)(?: one)?(?: (?:then|please))*(?=\\W*$|,)',
         '(?:hold off|hang on|wait)(?=\\W*$)',
         '(?:delete|remove) the (?!.*day)(?:\\S+ ){0,3}post',
       ],
@@ -95,8 +95,8 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
       sv: ['flytta inlägg*', 'ändra inlägg*', 'byt* inlägg*', 'publicera inlägget', 'schemalägg inlägget'],
     },
     answer: {
-      en: 'I can change only what I showed you last. Open the post in the calendar or under Posts: there you change its words and its time, and publish it.',
-      sv: 'Jag kan bara ändra det jag visade dig sist. Öppna inlägget i kalendern eller under Inlägg: där ändrar du text och tid och publicerar det.',
+      en: 'Open the post in the calendar or under Posts: there you change its words and its time, and publish it.',
+      sv: 'Öppna inlägget i kalendern eller under Inlägg: där ändrar du text och tid och publicerar det.',
     },
   },
   {

@@ -1,5 +1,6 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
+import { ANY_PLATFORM } from '../../../ai/platformNames.ts'
 import { capitalize } from '../../../capitalize.ts'
 import { buildForgetWrites, buildMemoryWrites, listMemories } from '../../memories.ts'
 import type { Ability } from '../task.ts'
@@ -75,7 +76,7 @@ export const remember: Ability = {
 }
 
 /** "Forget it" is about the last draft. */
-const NOT_IT = '(?! (?:it|this|that|det|den)(?!\\p{L}))'
+const NOT_IT = `(?! (?:it|this|that|det|den|${ANY_PLATFORM})(?!\\p{L}))`
 
 export const forget: Ability = {
   needsEditor: true,

@@ -54,14 +54,21 @@ const BEFORE_BRIEF =
 const ASKS_FOR_SEVERAL = /(?<!\p{L})(?:weeks|month|veckor|månad(?:en)?)(?!\p{L})/iu
 
 /** As in "bread and cakes, plus one about our new barista". */
-const AND_ONE_ABOUT = /,? (?:plus|and|och|samt) (?:one|something|ett|något|nåt) (?:about|on|om) /giu
+const AND_ONE_ABOUT =
+  /(?:^|,? (?:plus|and|och|samt) |, )(?:one|something|ett|något|nåt) (?:about|on|om|for|för|till) /giu
+/** As in "one about yoga on Monday". */
+const ONE_ON_DAY = new RegExp(
+  `((?:one|something|ett|något|nåt) (?:about|on|om)) ([^,]+?) (?:on|på) (${WEEKDAY})(?:en)?(?=,|\\W*$| (?:plus|and|och|samt) )`,
+  'giu',
+)
 
 /** As in "Monday about soup, Wednesday about waffles and Friday about jobs". */
 const DAY_TOPIC = new RegExp(
-  `(?:^|(?:,|,? and|,? och) )(${WEEKDAY})(?:en)?[:,]? (?:(?:about|om|that|att) )*`,
+  `(?:^|(?:[,.]|,? and|,? och) )(${WEEKDAY})(?:en)?[:,]? (?:(?:about|om|that|att) )*`,
   'giu',
 )
 const STARTS_WITH_DAY = new RegExp(`^${WEEKDAY}`, 'iu')
+const DAY_AND_TEXT = new RegExp(`^(${WEEKDAY}): `, 'iu')
 
 /** As in "spring flowers, wedding bookings and our workshop". */
 const LIST = /^(?:\S+ ){0,3}[^\s,]+(?:, (?:\S+ ){0,3}[^\s,]+)+,? (?:and|och) \S+(?: \S+){0,4}$/iu
@@ -69,7 +76,7 @@ const LIST = /^(?:\S+ ){0,3}[^\s,]+(?:, (?:\S+ ){0,3}[^\s,]+)+,? (?:and|och) \S+
 function listTopics(brief: string): string {
   const words = brief.replace(BEFORE_BRIEF, '')
   const byDay = STARTS_WITH_DAY.test(words) ? words.replace(DAY_TOPIC, '\n$1: ') : words
-  const topics = byDay.replace(AND_ONE_ABOUT, '\n')
+  const topics = byDay.replace(ONE_ON_DAY, '$1 $3: $2').replace(AND_ONE_ABOUT, '\n')
   return LIST.test(topics) ? topics.replace(/,? (?:and|och) |, /giu, '\n') : topics
 }
 
@@ -85,12 +92,18 @@ export const week: Ability = {
     // "At 9" and "only Tuesday and Friday" change the new plan. Everything else is what the posts should say.
     const isChange = (part: string) => parseChanges(part, PLAN_COMMANDS).every(({ change }) => change)
     const sentences = splitSentences(`${before.replace(REST_OF_ORDER, '')}\n${listTopics(after)}`)
-    const parts = sentences.map((sentence) => sentence.trim().split(', '))
+    const parts = sentences.map((sentence) =>
+      DAY_AND_TEXT.test(sentence) ? [sentence.trim()] : sentence.trim().split(', '),
+    )
     const changes = parts.flat().filter((part) => trimRequest(part) && isChange(part))
+    const days = changes.flatMap((change) => DAY_AND_TEXT.exec(change)?.[1] ?? [])
+    const count = parsePostCount(turn.text)
+    // Without a number, nothing else goes out than what was named.
+    if (days.length > 1 && !count) changes.unshift(days.join(' and '))
     const brief = parts.map((clauses) => clauses.filter((clause) => !isChange(clause)).join(', ')).join('\n')
     const plan = proposeWeek(services, path, {
       brief,
-      perWeek: parsePostCount(turn.text) ?? DEFAULT_POSTS_PER_WEEK,
+      perWeek: count ?? DEFAULT_POSTS_PER_WEEK,
       threadId: idInPath(turn.thread),
     })
     const card = buildPlanCard(task, plan)
@@ -100,7 +113,7 @@ export const week: Ability = {
         ? ONLY_WHOLE_WEEKS
         : PROPOSED
     // `rationale` is in the workspace's language, which may not be the member's.
-    const reason = mainLanguageOf(services.records, path) === lang ? plan.rationale : ''
+    const reason = mainLanguageOf(services.records, path) === lang && days.length === 0 ? plan.rationale : ''
     const text = `${introduction[lang]} ${reason}`.trim()
     const changed = changes.length > 0 ? changeCard(task.forPart(changes.join('. ')), card) : undefined
     return { text, cards: changed?.cards ?? [card] }

@@ -10,6 +10,7 @@ import { parseHour } from '../../../ai/parseTime.ts'
 import { removeHashtags } from '../../../ai/rewriteText.ts'
 import { applyTextChange, type TextChange } from '../../../ai/textCommands.ts'
 import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
+import { isAbout } from '../../week/isAbout.ts'
 import { listGeneralTopics } from '../../week/listTopics.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { buildPlanCard, type PlanCard } from '../planCards.ts'
@@ -63,6 +64,17 @@ interface Week {
   previous?: PlanItem[]
 }
 
+const NAMED_BY_TOPIC =
+  /(?<!\p{L})(?:the ((?:(?!the )\S+ ){1,4})(?:post|one)|(\p{L}{4,}?)s?inlägget)(?!\p{L})/giu
+
+/** "The open day one" becomes "Saturday's post" if that post is about the open day. */
+function replaceTopics(text: string, items: PlanItem[]): string {
+  return text.replace(NAMED_BY_TOPIC, (words, english?: string, swedish?: string) => {
+    const item = items.filter(isNotSkipped).find((one) => isAbout(english ?? swedish ?? '', one.text))
+    return item ? `${format(parseISO(item.date), 'EEEE')}'s post` : words
+  })
+}
+
 export function changePlan(task: Task, card: PlanCard, isRemark: boolean): ChangeResult {
   const { services, path, lang, now, turn } = task
   const planPath = recordPath(path, 'plans', card.link?.id)
@@ -71,9 +83,10 @@ export function changePlan(task: Task, card: PlanCard, isRemark: boolean): Chang
   const upcomingDays = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter(
     (day) => day >= startOfDay(now),
   )
+  const text = replaceTopics(turn.text, plan.items)
   const clauses = isRemark
-    ? readPlanRemark(turn.text)
-    : parseChanges(turn.text, /[.,] /.test(turn.text) ? [...PLAN_COMMANDS, NAME_COMMAND] : PLAN_COMMANDS)
+    ? readPlanRemark(text)
+    : parseChanges(text, /[.,] /.test(text) ? [...PLAN_COMMANDS, NAME_COMMAND] : PLAN_COMMANDS)
   const { work, unknown } = applyChanges(
     clauses,
     { items: plan.items, days: [], missing: [], previous: card.previous } as Week,
@@ -126,7 +139,10 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
         position === undefined
           ? included.find(({ date }) => findNamedDay(which, [parseISO(date)]) >= 0)
           : included.at(position)
-      return item ? changeOne(item, itemChange) : { ...week, missing: [...week.missing, which] }
+      if (item) return changeOne(item, itemChange)
+      // "Saturday should be about the open day"
+      const added = itemChange.words && addItem(task, week, which, itemChange, upcomingDays)
+      return added || { ...week, missing: [...week.missing, which] }
     }
     case 'only':
     case 'when': {
@@ -140,11 +156,6 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
       }
     }
     case 'add': {
-      const [like, day] = [items[0], upcomingDays[findNamedDay(change.day, upcomingDays)]]
-      if (!like || !day) return undefined
-      const { channelIds, hashtags } = like
-      const [, time = like.time] = parseWhen(change.day, upcomingDays)
-      const item = { id: newId(), date: '', channelIds, time, hashtags, mediaIds: [], text: '' }
       const [general] = listGeneralTopics(
         [],
         readBrand(task).industry,
@@ -154,8 +165,7 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
       const newText = change.topic
         ? buildNewText(change.topic)
         : { kind: 'text' as const, rewrite: () => general?.text }
-      const added = changeItem(task, moveTo(item, day), newText, upcomingDays)
-      return added && { ...week, items: [...items, added] }
+      return addItem(task, week, change.day, newText, upcomingDays)
     }
     case 'undo':
       return week.previous && { ...week, items: week.previous }
@@ -204,6 +214,31 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
     default:
       return undefined
   }
+}
+
+/** Undefined if `when` names no upcoming day. */
+function addItem(
+  task: Task,
+  week: Week,
+  when: string,
+  text: ItemChange,
+  upcomingDays: Date[],
+): Week | undefined {
+  const [like] = week.items
+  const [day, time] = parseWhen(when, upcomingDays)
+  if (!like || !day) return undefined
+  const { channelIds, hashtags } = like
+  const item = {
+    id: newId(),
+    date: '',
+    time: time ?? like.time,
+    channelIds,
+    hashtags,
+    mediaIds: [],
+    text: '',
+  }
+  const added = changeItem(task, moveTo(item, day), text, upcomingDays)
+  return added && { ...week, items: [...week.items, added], itemId: added.id }
 }
 
 function parseWhen(when: string, days: Date[]): [day: Date | undefined, time: string | undefined] {

@@ -72,7 +72,7 @@ const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = ''
 
 /** In "We are closed on Mondays, move it to Tuesday", the first clause says what "it" is. */
 export const NAME_COMMAND: Command<PlanChange> = buildCommand(
-  `(?=.*(?:closed|shut|stängt|looks|makes|blev|ser)).*?(?<which>${WEEKDAY})(?:s|ar|en)?(?: .*)?`,
+  `(?=.*(?:closed|shut|mean|stängt|menar|looks|makes|blev|ser)).*?(?<which>${WEEKDAY})(?:s|ar|en)?(?: .*)?`,
   ({ which = '' }) => ({ kind: 'item', which, change: { kind: 'text', rewrite: (text) => text } }),
 )
 

@@ -68,7 +68,7 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
   ),
   buildCommand(`(?:keep|håll) ${IT} (?<accounts>off ${PLATFORMS})`, buildAccounts),
   buildCommand(
-    `(?:leave|take|turn) (?<platforms>${PLATFORM_LIST}) (?:out|off)(?: (?:for now|as well|too))?`,
+    `(?:(?:leave|take|turn) (?=.* (?:out|off)(?!\\p{L}))|forget |drop |strunta? i )(?<platforms>${PLATFORM_LIST})(?: (?:out|off))?(?: (?:for now|as well|too))?`,
     ({ platforms = '' }) => buildAccounts({ accounts: `not ${platforms}` }),
   ),
   buildCommand(`(?:${PUBLISH} )?${NOW}(?: ${NOW})?`, () => ({ kind: 'now' })),
@@ -92,4 +92,14 @@ export const buildNewText = (brief: string): TextChange => ({
   rewrite: (_, lang, words) => writeText(parseBrief(`write about ${words}`, WISH_COMMANDS), lang),
 })
 
-export const POST_COMMANDS: Command<PostChange>[] = [UNDO, ...PUBLISHING_COMMANDS, ...TEXT_COMMANDS]
+export const POST_COMMANDS: Command<PostChange>[] = [
+  UNDO,
+  ...PUBLISHING_COMMANDS,
+  ...TEXT_COMMANDS,
+  // "Move the concert to this afternoon at 3"
+  buildCommand(
+    '(?!.*(?:"|n[\'’]t|(?:not|what|when|which|how|inte|vad|när|vilk\\p{L}+|hur)(?!\\p{L})))' +
+      '(?<when>(?:.* )?(?:move|goes?|flytta|går?) .+|(?:out|ut) .+)',
+    buildWhen,
+  ),
+]
