@@ -1,21 +1,12 @@
-import { doc } from 'firebase/firestore'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { db } from '../../services/database.ts'
-import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
-import { useLive } from '../../services/useLive.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /** Whether the user is an operator. Undefined while loading, and false after an error. */
 export function useIsAdmin(): boolean | undefined {
   const uid = useAuth().user?.uid ?? ''
-  const { answer } = useLive<boolean | undefined>(uid, (deliver) =>
-    subscribeWithGrace(
-      doc(db, 'platformAdmins', uid),
-      (snapshot) => deliver(snapshot.exists()),
-      (error) => {
-        console.warn('[admin] platformAdmins listener', error)
-        deliver(false)
-      },
-    ),
-  )
-  return answer
+  const { item, error } = useLiveDocument(uid && `platformAdmins/${uid}`, {
+    label: '[admin] platformAdmins listener',
+    toItem: (stored) => stored !== undefined,
+  })
+  return error ? false : item
 }

@@ -2,7 +2,7 @@ import '../../i18n/adminTexts.ts'
 import { ArrowLeft, ShieldCheck } from 'lucide-react'
 import { Link, useParams } from 'react-router'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
-import { Loading } from '../../components/ui/Loading.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
 import { useIsAdmin } from '../../data/admin/platformAdmins.ts'
@@ -22,7 +22,7 @@ export function AdminScreen() {
       </Link>
       <PageHeader title={t('admin.title')} subtitle={t('admin.subtitle')} />
       {isAdmin && <Desk />}
-      {isAdmin === undefined && <Loading />}
+      {isAdmin === undefined && <LoadingOrError list={{ loading: true, error: null }} />}
       {isAdmin === false && (
         <div className="bm-admin-closed">
           <EmptyState

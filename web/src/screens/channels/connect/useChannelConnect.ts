@@ -102,7 +102,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
         // A person who has moved on to another screen is not redirected.
         const native = isStillHere() && (await openAuthPage(url)).native
         // The stored sign-in is for a client that restarts after a redirect. The native app opens a sheet instead.
-        if (native || !isStillHere()) clearPendingConnect()
+        if (native) clearPendingConnect()
         dispatch({ type: 'redirected' })
       },
     )
@@ -166,13 +166,13 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (wsId) handleReturn()
   }, [wsId, search])
 
+  // Whoever opens another screen has given up the connection.
+  useEffect(() => clearPendingConnect, [])
+
   const isOpen = state !== null
   useEffect(() => {
     if (!isOpen) return
-    return watchOAuthWindow(() => {
-      clearPendingConnect()
-      dispatch({ type: 'windowClosed' })
-    })
+    return watchOAuthWindow(() => dispatch({ type: 'windowClosed' }))
   }, [isOpen, dispatch])
 
   return { state, open, close, toggle: (id: string) => dispatch({ type: 'toggle', id }), start, save, retry }
