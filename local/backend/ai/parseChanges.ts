@@ -140,7 +140,10 @@ export function parseChanges<Change extends { words?: string }>(
       const isText = added?.words && (parts[index - 1] === ' ' || IS_DATE.test(clause))
       const change = isText
         ? undefined
-        : (findCommand(clause, commands) ?? (added && findCommand(`make it ${clause}`, commands)))
+        : (findCommand(clause, commands) ??
+          (added && findCommand(`make it ${clause}`, commands)) ??
+          // "Shorter, and write that it is free" wants no new text.
+          (added && findCommand(clause.replace(/^(?:write|skriv) (?=that |att )/i, 'add '), commands)))
       if (change?.words) change.words += /[.!?]*$/.exec(part)?.[0]
       if (change) clauses.push({ text: clause, change })
       else if (added?.words && !part.endsWith('?')) added.words += (parts[index - 1] ?? ' ') + part

@@ -87,7 +87,7 @@ const ORDERS = [
   // "Write that", "Tell our followers that", "a post saying that"
   `${NEW_TEXT}${FOR}(?: (?:saying|to say|that says|som säger)(?= "))`,
   `${NEW_TEXT}${FOR}(?: (?:saying|to say|som säger))? (?:that|att)`,
-  `${NEW_TEXT} (?:to|till) ${READERS} (?:that|att)(?= (?:we|our|the|it|vi|vår\\p{L}*|det|den) )`,
+  `${NEW_TEXT} (?:to|till) ${READERS} (?:that|att)(?= (?:we|our|the|it|vi|vår\\p{L}*|det|den)(?!\\p{L}))`,
   // "Promote our sauna", "Invite people to", "Remind people to", "Wish everyone a", "Post for Mother's Day"
   `${OPENING}(?<about>${PROMOTE})(?: (?:that|att))?`,
   `${OPENING}(?<about>invite ${READERS} to|bjuda? in (?:${READERS} )?till)`,
@@ -127,7 +127,7 @@ const IT = new RegExp(
     '(?: (?:som (?:ska gå|går)|that goes|to go) (?:out|ut))?' +
     `(?=[,.!?]|$|\\s${oneOf(
       'on|for|to|and|please|på|till|för|och|tack',
-      'next|today|tonight|tomorrow|nästa|i ?dag|i ?kväll|i ?morgon',
+      'next|now|right|today|tonight|tomorrow|nästa|nu|direkt|i ?dag|i ?kväll|i ?morgon',
     )}(?!\\p{L}))`,
   'iu',
 )
@@ -138,6 +138,7 @@ const NO_TOPIC = new RegExp(
     '(?:not|so|inte|så) .*|(?:to|att) \\S+ (?:it|them|that|det|dem|dom)|in a .* way|på ett .* sätt',
     'for|on|to|and|let|know|för|till|inför|på|att|och|instead|i ?stället',
     'it|that|her|him|them|det|den|henne|honom|all of|everywhere|överallt|together|ihop|ideas?|idéer',
+    'right|now|nu|direkt|genast',
     'post|write|share|lägga (?:upp|ut)|posta|skriva',
     ANY_PLATFORM,
     DAY,
@@ -173,6 +174,12 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const found = orders.map((order) => order.exec(request)).find(Boolean)
     if (!found) continue
     const [command] = found
+    // "I asked for an e-mail. Write an e-mail about buns"
+    if (
+      /^[.!] /.test(request.slice(command.length)) &&
+      ORDERS.some((order) => order.test(request.slice(command.length + 2)))
+    )
+      continue
     // In "We have new chairs, write about it on Facebook", the topic is before the order.
     const rest = request.slice(command.length)
     // "We turn ten on Saturday! Write something festive" has its topic at the start too.

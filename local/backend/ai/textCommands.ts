@@ -167,9 +167,10 @@ export const READERS =
   'stammisar|prenumeranter|besökare|föräldrar|patienter|elever|alla|följar(?:e|na)|' +
   'kund(?:er|erna)|gäst(?:er|erna)|medlem(?:mar|marna)|läsar(?:e|na)|dem)'
 const AT_THE_END =
-  '(?: (?:to it|till det|somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut))'
+  '(?: (?:to it|till det|somewhere|någonstans|in there|last|at the bottom|längst ner|at the end|to the end|sist|på slutet|i slutet|till slut|' +
+  '(?:to|in) the (?:e-?mail|post|text)|i (?:mejlet|inlägget|texten)))'
 const ADD_TEXT =
-  '(?:add|include|insert|put in|mention|lägga? till|lägga? in|skriva? (?:in|med|dit)|(?:ta|ha|få) med|nämn)(?!\\p{L})' +
+  '(?:add|include|insert|put(?= in the )|put in|mention|lägga? till|lägga? in|skriva? (?:in|med|dit)|(?:ta|ha|få) med|nämn)(?!\\p{L})' +
   '(?: (?:to|in) the (?:e-?mail|post|text)| i (?:mejlet|inlägget|texten))?'
 /** As in "Add a line at the end saying that we open at 8". */
 export const A_LINE =

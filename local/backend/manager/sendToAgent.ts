@@ -9,6 +9,7 @@ import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
 import { hasChosenAiWithoutChat } from '../apps/ownAi.ts'
 import { refuseWith } from '../call.ts'
 import { answer } from './agent/answer.ts'
+import { findCard } from './agent/changes/findCard.ts'
 import type { Answer, Turn } from './agent/task.ts'
 import { collapseWhitespace } from './collapseWhitespace.ts'
 import { REFUSALS } from './refusals.ts'
@@ -38,7 +39,7 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
     source,
     text: collapseWhitespace(text),
     about,
-    lastCard: findLastCard(messages),
+    lastCard: findCard(listRevisableCards(messages), text),
     earlierText: messages
       .flatMap((one) => (one.role === 'user' ? one.text : []))
       .slice(0, EARLIER_MESSAGES)
@@ -96,9 +97,7 @@ const listMessages = ({ records }: Services, thread: string): ManagerMessage[] =
     .newestIn(thread, 'managerThreads/messages')
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
-function findLastCard(messages: ManagerMessage[]): ActionCard | undefined {
-  const isRevisable = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)
-  const [card, ...others] =
-    messages.find(({ cards }) => cards.some(isRevisable))?.cards.filter(isRevisable) ?? []
-  return others.length === 0 ? card : undefined
-}
+const listRevisableCards = (messages: ManagerMessage[]): ActionCard[][] =>
+  messages
+    .map(({ cards }) => cards.filter(({ kind }) => REVISABLE_CARD_KINDS.includes(kind)))
+    .filter((cards) => cards.length > 0)

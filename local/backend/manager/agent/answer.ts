@@ -86,6 +86,8 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
 /** "Show me next week" asks for something too. */
 const ASKS_TO_SEE =
   /(?:^|\. )(?:show|list|check|look|read|tell me|visa|lista|kolla|titta|läs|berätta)(?!\p{L})/iu
+/** As in "You wrote an email about curls, how do I send it?" */
+const ASKS_HOW = /(?<!\p{L})(?:how (?:do|can|should) (?:i|we)|hur \p{L}+ (?:jag|vi|man))(?!\p{L})/iu
 /** So does "Calendar tomorrow". */
 const MAX_WORDS_OF_SEARCH = 4
 
@@ -104,7 +106,8 @@ function answerMessage(task: Task, texts: Texts): Answer {
   if (changed?.isDone && (about || startsWithChange)) return changed
   const isAsked = isQuestion(text)
   const isRemark = card && !isAsked && (about || isAboutCard(card, text))
-  const ordered = isRemark && isForCard(card, text) ? [] : findOrderedAbilities(text)
+  const asksForNothing = ASKS_HOW.test(text) || (isRemark && isForCard(card, text))
+  const ordered = asksForNothing ? [] : findOrderedAbilities(text)
   // "Fewer posts, three are enough" ends with a change. "What goes out today, and on Friday?" is a question.
   if (ordered.length === 0 && changed?.isDone && !isAsked) return changed
   task.discard()

@@ -234,6 +234,14 @@ test('what is not understood is named, and the rest is done', () => {
   })
 })
 
+test('an earlier proposal is changed if its topic is named', () => {
+  say('Write a post about our free appointments')
+  say('Write a post about our new chairs')
+  expect(say('Move the post about free appointments to Friday at 3').cards).toMatchObject([
+    { text: expect.stringContaining('free appointments'), title: 'Schedule it for Friday 15:00' },
+  ])
+})
+
 const WEEK: [request: string, expected: string][] = [
   ["Move Friday's post to Saturday at 9", 'monday 10:00, wednesday 10:00, saturday 09:00'],
   ['Remove the post on Wednesday', 'monday 10:00, friday 10:00'],
@@ -249,6 +257,10 @@ const WEEK: [request: string, expected: string][] = [
   ['Could the Monday post go out at 8am instead of 10am?', 'monday 08:00, wednesday 10:00, friday 10:00'],
   ["Don't need the Wednesday one", 'monday 10:00, friday 10:00'],
   ['Bara två inlägg', 'monday 10:00, wednesday 10:00'],
+  [
+    'Tuesday tea, Sunday our chairs',
+    'monday 10:00, tuesday 10:00, wednesday 10:00, friday 10:00, sunday 10:00',
+  ],
   ['Saturday should be about tea', 'monday 10:00, wednesday 10:00, friday 10:00, saturday 10:00'],
   [
     'Byt ut fredagens inlägg mot ett om presentkort',

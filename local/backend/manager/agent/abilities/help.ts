@@ -65,11 +65,12 @@ const TOPICS: (Pick<Ability, 'phrases' | 'commands' | 'onlyAnswers'> & {
         "(?:no,? )?(?:wait,? )?(?:don['’]?t|do not) (?:post|publish|send)",
         '(?:bin|scrap|delete|remove|stop|forget) (?:it|this|that)(?: one)?(?: (?:then|please))*(?=\\W*$|,)',
         '(?:hold off|hang on|wait)(?=\\W*$)',
-        '(?:delete|remove) the (?!.*day)(?:\\S+ ){0,3}post',
+        '(?:bin|scrap|delete|remove) the (?!.*day)(?:\\S+ ){0,3}(?:post|draft)',
       ],
       sv: [
         '(?:nej,? )?(?:vänta,? )?(?:lägg|publicera|skicka) inte',
         '(?:släng|radera|stoppa|glöm|ta bort) (?:det|den)(?=\\W*$|,)',
+        '(?:släng|radera|ta bort) (?:utkastet|inlägget)',
         'vänta(?: med (?:det|den).*)?(?=\\W*$)',
         'ta bort (?!\\p{L}*dag)\\p{L}+inlägget',
       ],

@@ -7,6 +7,7 @@ import { splitSentences } from '../../../ai/splitSentences.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
 import { PLAN_COMMANDS } from '../changes/planCommands.ts'
+import { splitByDay } from '../changes/splitByDay.ts'
 import { parsePostCount } from '../matchPhrases.ts'
 import { buildPlanCard } from '../planCards.ts'
 import type { Ability } from '../task.ts'
@@ -39,7 +40,7 @@ const ORDER = new RegExp(
     'här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
     '(?<!\\p{L})(?:(?:(?:i|we|jag|vi) )?(?:need|want|write|make|' +
     'create|behöver|vill ha|skriv|gör) )?(?:(?:me|some|a|några|en) )?' +
-    '(?:(?:\\d|two|three|four|five) )?(?:posts|inlägg|content(?: plan)?|' +
+    '(?:(?:\\d|two|three|four|five) )?(?:new (?:one|plan)|ny(?:tt)?(?: plan)?|posts|inlägg|content(?: plan)?|' +
     '(?:\\d|två|tre|fyra|fem|några) inlägg) (?:for|för|till)(?: (?:the|all of|whole|hela|next|nästa))*)' +
     ` (?:week['’]s (?:posts?|content)|veckas inlägg|weeks?|veckor|month|veckan?(?: \\d+)?|månad(?:en)?|${MONTH})(?!\\p{L})` +
     '(?: (?:after next|efter nästa|ahead|as well|please|for (?:me|us)|åt (?:mig|oss)|som kommer))*' +
@@ -56,27 +57,13 @@ const ASKS_FOR_SEVERAL = /(?<!\p{L})(?:weeks|month|veckor|månad(?:en)?)(?!\p{L}
 /** As in "bread and cakes, plus one about our new barista". */
 const AND_ONE_ABOUT =
   /(?:^|,? (?:plus|and|och|samt) |, )(?:one|something|ett|något|nåt) (?:about|on|om|for|för|till) /giu
-/** As in "one about yoga on Monday". */
-const ONE_ON_DAY = new RegExp(
-  `((?:one|something|ett|något|nåt) (?:about|on|om)) ([^,]+?) (?:on|på) (${WEEKDAY})(?:en)?(?=,|\\W*$| (?:plus|and|och|samt) )`,
-  'giu',
-)
-
-/** As in "Monday about soup, Wednesday about waffles and Friday about jobs". */
-const DAY_TOPIC = new RegExp(
-  `(?:^|(?:[,.]|,? and|,? och) )(${WEEKDAY})(?:en)?[:,]? (?:(?:about|om|that|att) )*`,
-  'giu',
-)
-const STARTS_WITH_DAY = new RegExp(`^${WEEKDAY}`, 'iu')
 const DAY_AND_TEXT = new RegExp(`^(${WEEKDAY}): `, 'iu')
 
 /** As in "spring flowers, wedding bookings and our workshop". */
 const LIST = /^(?:\S+ ){0,3}[^\s,]+(?:, (?:\S+ ){0,3}[^\s,]+)+,? (?:and|och) \S+(?: \S+){0,4}$/iu
 
 function listTopics(brief: string): string {
-  const words = brief.replace(BEFORE_BRIEF, '')
-  const byDay = STARTS_WITH_DAY.test(words) ? words.replace(DAY_TOPIC, '\n$1: ') : words
-  const topics = byDay.replace(ONE_ON_DAY, '$1 $3: $2').replace(AND_ONE_ABOUT, '\n')
+  const topics = splitByDay(brief.replace(BEFORE_BRIEF, '')).replace(AND_ONE_ABOUT, '\n')
   return LIST.test(topics) ? topics.replace(/,? (?:and|och) |, /giu, '\n') : topics
 }
 

@@ -17,6 +17,7 @@ import { buildPlanCard, type PlanCard } from '../planCards.ts'
 import { readBrand, readPosts } from '../readRecords.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChange } from './changeResult.ts'
+import { replaceTopics } from './findCard.ts'
 import {
   type ItemChange,
   NAME_COMMAND,
@@ -26,6 +27,7 @@ import {
 } from './planCommands.ts'
 import { buildNewText } from './postCommands.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
+import { splitByDay } from './splitByDay.ts'
 import { compareTimes, isNotSkipped, moveTo, moveToDays, setPostCount } from './weekItems.ts'
 
 const TEXTS: Record<MainLanguage, { closed: string; examples: string; noPost(which: string): string }> = {
@@ -64,16 +66,12 @@ interface Week {
   previous?: PlanItem[]
 }
 
-const NAMED_BY_TOPIC =
-  /(?<!\p{L})(?:the ((?:(?!the )\S+ ){1,4})(?:post|one)|(\p{L}{4,}?)s?inlägget)(?!\p{L})/giu
-
 /** "The open day one" becomes "Saturday's post" if that post is about the open day. */
-function replaceTopics(text: string, items: PlanItem[]): string {
-  return text.replace(NAMED_BY_TOPIC, (words, english?: string, swedish?: string) => {
-    const item = items.filter(isNotSkipped).find((one) => isAbout(english ?? swedish ?? '', one.text))
+const nameDays = (text: string, items: PlanItem[]): string =>
+  replaceTopics(text, (words, topic) => {
+    const item = items.filter(isNotSkipped).find((one) => isAbout(topic, one.text))
     return item ? `${format(parseISO(item.date), 'EEEE')}'s post` : words
   })
-}
 
 export function changePlan(task: Task, card: PlanCard, isRemark: boolean): ChangeResult {
   const { services, path, lang, now, turn } = task
@@ -83,9 +81,12 @@ export function changePlan(task: Task, card: PlanCard, isRemark: boolean): Chang
   const upcomingDays = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter(
     (day) => day >= startOfDay(now),
   )
-  const text = replaceTopics(turn.text, plan.items)
+  const text = nameDays(turn.text, plan.items)
+  const byDay = splitByDay(text)
   const clauses = isRemark
-    ? readPlanRemark(text)
+    ? byDay === text
+      ? readPlanRemark(text)
+      : parseChanges(byDay, PLAN_COMMANDS)
     : parseChanges(text, /[.,] /.test(text) ? [...PLAN_COMMANDS, NAME_COMMAND] : PLAN_COMMANDS)
   const { work, unknown } = applyChanges(
     clauses,

@@ -42,7 +42,10 @@ export const POST_WISHES: Command<PostChange>[] = [
     `(?:${MOVE}|${PUBLISH} |(?=for |till )|say |säg )${WHEN}(?:,? (?:like|som|not|inte|when|because|så|när) .*)?`,
     buildWhen,
   ),
-  buildCommand(`(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} (?:${PUBLISH} )?)${PLATFORMS})`, buildAccounts),
+  buildCommand(
+    `(?<accounts>(?:${MOVE}(?:${ONLY} )?|${ONLY} (?:${PUBLISH} )?)${PLATFORMS}|${ON} ${PLATFORM_LIST} (?:only|bara))`,
+    buildAccounts,
+  ),
   buildCommand(`(?:${MOVE}|${PUBLISH} )${NOW}`, () => ({ kind: 'now' })),
 ]
 
