@@ -138,7 +138,7 @@ const NO_TOPIC = new RegExp(
     '(?:not|so|inte|så) .*|(?:to|att) \\S+ (?:it|them|that|det|dem|dom)|in a .* way|på ett .* sätt',
     'for|on|to|and|let|know|för|till|inför|på|att|och|instead|i ?stället',
     'it|that|her|him|them|det|den|henne|honom|all of|everywhere|överallt|together|ihop|ideas?|idéer',
-    'right|now|nu|direkt|genast',
+    'right|now|also|too|as well|nu|direkt|genast|också',
     'post|write|share|lägga (?:upp|ut)|posta|skriva',
     ANY_PLATFORM,
     DAY,

@@ -83,6 +83,12 @@ test.each<[said: string, ...lines: RegExp[]]>([
   ])
 })
 
+test('a question about next week mentions the week that waits for approval', () => {
+  say('Plan next week with 2 posts')
+  expect(say('What is planned next week?').text).toMatch(/proposed waits for your approval, with 2 posts\.$/)
+  expect(say('What is planned tomorrow?').text).not.toMatch(/approval/)
+})
+
 test('a question about drafts lists only drafts', () => {
   expect(say('Har vi några utkast?').text).toMatch(/inga utkast/)
   server.records.set(`${WORKSPACE}/posts/d`, { status: 'draft', baseText: 'Latte' })

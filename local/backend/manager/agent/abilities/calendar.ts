@@ -1,10 +1,12 @@
-import { addYears } from 'date-fns'
+import { addYears, parseISO, startOfDay } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
+import { isPlanClosed, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { createScheduleFilter } from '../../../../publishing/postRecord.ts'
 import { type Period, parsePeriod } from '../../../ai/parseTime.ts'
+import { isNotSkipped } from '../changes/weekItems.ts'
 import { formatAccounts } from '../formatPost.ts'
 import { formatDayAndHour, formatOnDay } from '../formatTime.ts'
 import { listEmails } from '../listEmails.ts'
@@ -21,6 +23,7 @@ interface Texts {
   listTitle(count: number, when: string): string
   moreInCalendar(count: number): string
   drafts: string
+  proposedWeek(count: number): string
   noEmails(when: string): string
   states: Partial<Record<string, string>>
 }
@@ -43,6 +46,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
     listTitle: (count, when) => `${count === 1 ? '1 post' : `${count} posts`} ${when}:`,
     moreInCalendar: (count) => `And ${count} more in the calendar.`,
     drafts: 'These wait for your approval, as drafts:',
+    proposedWeek: (count) =>
+      `The week that I have proposed waits for your approval, with ${count === 1 ? '1 post' : `${count} posts`}.`,
     noEmails: (when) => `${['I find no planned emails', when].join(' ').trim()}.`,
     states: { published: 'has gone out', partial: 'is missing on some channels', failed: 'did not go out' },
   },
@@ -63,6 +68,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
     listTitle: (count, when) => `${count} inlägg ${when}:`,
     moreInCalendar: (count) => `Och ${count} till i kalendern.`,
     drafts: 'De här väntar på ditt godkännande, som utkast:',
+    proposedWeek: (count) => `Veckan som jag har föreslagit väntar på ditt godkännande, med ${count} inlägg.`,
     noEmails: (when) => `${['Jag hittar inga planerade mejl', when].join(' ').trim()}.`,
     states: { published: 'har gått ut', partial: 'saknas på några kanaler', failed: 'gick inte ut' },
   },
@@ -132,7 +138,7 @@ export const calendar: Ability = {
     }
     const emails = mentionsPosts && !mentionsEmails ? '' : listEmails(task, period)
     const sections = [listPosts(task, period, when), emails].filter(Boolean)
-    const drafts = listDrafts(task, period)
+    const drafts = [listDrafts(task, period), countProposed(task, period)].filter(Boolean).join('\n\n')
     const nothing =
       period.to <= now ? texts.nothingWasPlanned : drafts ? texts.onlyDrafts : texts.nothingIsPlanned
     return {
@@ -171,6 +177,13 @@ function listDrafts(task: Task, { from, to }: Period): string {
     TEXTS[task.lang].drafts,
     ...drafts.slice(0, MAX_LINES).map((post) => formatPostLine(task, post)),
   ].join('\n')
+}
+
+function countProposed(task: Task, { from, to }: Period): string {
+  const [latest] = task.services.records.newestIn(task.path, 'plans')
+  const isInPeriod = ({ date }: PlanItem) => parseISO(date) >= startOfDay(from) && parseISO(date) <= to
+  const items = latest && !isPlanClosed(latest) ? latest.items.filter(isNotSkipped).filter(isInPeriod) : []
+  return items.length > 0 ? TEXTS[task.lang].proposedWeek(items.length) : ''
 }
 
 export function formatPostLine(task: Task, post: Post): string {

@@ -34,7 +34,8 @@ const REST_OF_ORDER = /^(?:\S+ ){0,3}\S*[.!?,] |(?<=^|[.!?,] )[^.!?,]*$/gu
 
 /** Matches "plan next week for me from my open ideas and what has worked before, with 3 posts". */
 const ORDER = new RegExp(
-  '(?:(?:(?:make|create|gör|göra|skapa)(?: (?:me|us|mig|oss))? (?:an?|en|ett) )?(?<!\\p{L}|' +
+  '(?<!\\p{L})(?:plan|planera) (?:(?:me|us|mig|oss) )?(?:\\d|two|three|four|five|två|tre|fyra|fem) (?:posts|inlägg)(?=:| (?:about|om) )|' +
+    '(?:(?:(?:make|create|gör|göra|skapa)(?: (?:me|us|mig|oss))? (?:an?|en|ett) )?(?<!\\p{L}|' +
     '(?:the|our|my) )(?:plan|propose|suggest|sort(?: out)?|fill|fix|redo|do(?= next week)|gör om|planera|föreslå|fixa|ordna|fyll)' +
     '(?: (?:me|us|mig|oss|couple|out|the|my|our|this|next|coming|whole|a|posts|content|for|of|nästa|hela|den|' +
     'här|kommande|en|inlägg(?:en)?|för|till|i|\\d|two|three|four|five|två|tre|fyra|fem))*|' +
@@ -60,7 +61,7 @@ const AND_ONE_ABOUT =
 const DAY_AND_TEXT = new RegExp(`^(${WEEKDAY}): `, 'iu')
 
 /** As in "spring flowers, wedding bookings and our workshop". */
-const LIST = /^(?:\S+ ){0,3}[^\s,]+(?:, (?:\S+ ){0,3}[^\s,]+)+,? (?:and|och) \S+(?: \S+){0,4}$/iu
+const LIST = /^(?:\S+ ){0,3}[^\s,]+(?:, (?:\S+ ){0,3}[^\s,]+)+,? (?:and|och) \S+(?: \S+){0,6}$/iu
 
 function listTopics(brief: string): string {
   const topics = splitByDay(brief.replace(BEFORE_BRIEF, '')).replace(AND_ONE_ABOUT, '\n')

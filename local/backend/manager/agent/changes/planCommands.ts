@@ -4,7 +4,13 @@ import { readRemark } from '../../../ai/readRemark.ts'
 import { toSentence } from '../../../ai/rewriteText.ts'
 import { TEXT_COMMANDS } from '../../../ai/textCommands.ts'
 import { parseNumber } from '../matchPhrases.ts'
-import { buildNewText, POST_COMMANDS, type PostChange, PUBLISHING_COMMANDS } from './postCommands.ts'
+import {
+  buildNewText,
+  MOVE_ANYTHING,
+  POST_COMMANDS,
+  type PostChange,
+  PUBLISHING_COMMANDS,
+} from './postCommands.ts'
 
 export type ItemChange = PostChange | { kind: 'skip'; words?: undefined }
 
@@ -63,6 +69,7 @@ const ITEM_COMMANDS: Command<ItemChange>[] = [
     ({ topic = '' }) => buildNewText(topic),
   ),
   ...TEXT_COMMANDS,
+  MOVE_ANYTHING,
 ]
 
 const buildItemChange: Command<PlanChange>['build'] = ({ before = '', which = '', after = '' }) => {

@@ -95,14 +95,16 @@ export const buildNewText = (brief: string): TextChange => ({
   rewrite: (_, lang, words) => writeText(parseBrief(`write about ${words}`, WISH_COMMANDS), lang),
 })
 
+/** As in "Move the concert to this afternoon at 3". */
+export const MOVE_ANYTHING: Command<PostChange> = buildCommand(
+  '(?!.*(?:"|n[\'’]t|(?:not|what|when|which|how|inte|vad|när|vilk\\p{L}+|hur)(?!\\p{L})))' +
+    '(?<when>(?:.* )?(?:move|go(?:es)?|flytta|går?) .+|(?:out|ut) .+)',
+  buildWhen,
+)
+
 export const POST_COMMANDS: Command<PostChange>[] = [
   UNDO,
   ...PUBLISHING_COMMANDS,
   ...TEXT_COMMANDS,
-  // "Move the concert to this afternoon at 3"
-  buildCommand(
-    '(?!.*(?:"|n[\'’]t|(?:not|what|when|which|how|inte|vad|när|vilk\\p{L}+|hur)(?!\\p{L})))' +
-      '(?<when>(?:.* )?(?:move|goes?|flytta|går?) .+|(?:out|ut) .+)',
-    buildWhen,
-  ),
+  MOVE_ANYTHING,
 ]
