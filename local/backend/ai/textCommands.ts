@@ -266,7 +266,6 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   ),
   // "Add a line saying bring your own mat"
   buildCommand(`(?:${ADD_TEXT} )?${A_LINE} (?<words>.+)`, addWith(addWords)),
-  buildCommand(`(?:write|say|skriv|säg) (?:also|också) (?:that|att) (?<words>.+)`, addWith(addWords)),
   buildCommand(
     `(?:wish|write|put|önska|skriva?|sätta?) (?<words>.+)${AT_THE_END}(?: (?:too|as well|också))?`,
     addWith(addWords),
@@ -299,10 +298,6 @@ export const TEXT_COMMANDS: Command<TextChange>[] = [
   ),
   buildCommand(`${START_WITH}:? (?<words>.+)|(?:put|sätt) (?<quoted>.+) (?:first|först)`, addWith(startWith)),
   buildCommand(`${END_WITH}:? (?<words>.+)`, addWith(addWords)),
-  buildCommand(
-    '(?:it |det )?(?:should|ska)(?: say| det stå| stå) (?<words>"[^"]+"),? (?:(?:and|och) )?(?:not|inte) (?<old>"[^"]+")',
-    ({ old, words }) => buildReplacement(old, words),
-  ),
   buildCommand(
     '(?:replace|change|swap|byt(?: ut)?|ändra|ersätt) (?:(?:the )?words? |' +
       'orde[tn] )?(?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+?)' +

@@ -110,7 +110,7 @@ export function changePlan(task: Task, card: PlanCard, isRemark: boolean): Chang
 
 /** Undefined if the change is impossible. */
 function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: Date[]): Week | undefined {
-  const { items, days, itemId } = week
+  const { items, itemId } = week
   const changeOne = (item: PlanItem, itemChange: ItemChange): Week | undefined => {
     const changed = changeItem(task, item, itemChange, upcomingDays)
     return (
@@ -128,11 +128,6 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
     case 'item': {
       const { which, words } = change
       const itemChange = change.change.kind === 'text' ? { ...change.change, words } : change.change
-      // In "only Tuesday and Friday at 9", Friday is one more day.
-      if (days.length > 0 && itemChange.kind === 'when') {
-        const when = `${which} ${itemChange.when}`
-        return applyChange(task, week, { kind: 'when', when }, upcomingDays)
-      }
       if (!which) return named && changeOne(named, itemChange)
       const included = items.filter(isNotSkipped)
       const [, position] = POSITIONS.find(([name]) => name.test(which)) ?? []
@@ -145,16 +140,10 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
       const added = itemChange.words && addItem(task, week, which, itemChange, upcomingDays)
       return added || { ...week, missing: [...week.missing, which] }
     }
-    case 'only':
     case 'when': {
       const [day, time] = parseWhen(change.when, upcomingDays)
-      // "On Tuesday" may mean one post or all of them. In "only Tuesday and Friday", Friday is clear.
-      if (day ? change.kind === 'when' && days.length === 0 : !time) return undefined
-      return {
-        ...week,
-        items: time ? items.map((item) => ({ ...item, time })) : items,
-        days: day ? [...days, day] : days,
-      }
+      // "On Tuesday" may mean one post or all of them.
+      return day || !time ? undefined : { ...week, items: items.map((item) => ({ ...item, time })) }
     }
     case 'add': {
       const [general] = listGeneralTopics(
@@ -174,14 +163,6 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
       const named = change.days.flatMap((name) => upcomingDays[findNamedDay(name, upcomingDays)] ?? [])
       return named.length === change.days.length ? { ...week, days: named } : undefined
     }
-    case 'without': {
-      const isNamed = ({ date }: PlanItem) =>
-        change.days.some((name) => findNamedDay(name, [parseISO(date)]) >= 0)
-      return {
-        ...week,
-        items: items.map((item) => (isNamed(item) ? { ...item, decision: 'skipped' } : item)),
-      }
-    }
     case 'swap': {
       const [one, other] = change.days.map((name) =>
         items.filter(isNotSkipped).find(({ date }) => findNamedDay(name, [parseISO(date)]) >= 0),
@@ -199,8 +180,6 @@ function applyChange(task: Task, week: Week, change: PlanChange, upcomingDays: D
         ),
       }
     }
-    case 'shift':
-      return { ...week, items: items.map((item) => moveTo(item, addDays(parseISO(item.date), change.days))) }
     case 'count':
       return change.count <= items.length ? { ...week, items: setPostCount(items, change.count) } : undefined
     case 'text':

@@ -16,16 +16,10 @@ export type ItemChange = PostChange | { kind: 'skip'; words?: undefined }
 
 export type PlanChange =
   | PostChange
-  /** The only days for posts. */
-  | { kind: 'only'; when: string; words?: undefined }
   /** The posts go out on these days. */
   | { kind: 'days'; days: string[]; words?: undefined }
-  /** Nothing goes out on these days. */
-  | { kind: 'without'; days: string[]; words?: undefined }
   /** The posts on these two days change places. */
   | { kind: 'swap'; days: [string, string]; words?: undefined }
-  /** All posts go out so many days later. */
-  | { kind: 'shift'; days: number; words?: undefined }
   /** The number of posts in the week. */
   | { kind: 'count'; count: number; words?: undefined }
   /** A new post about `topic`. */
@@ -110,11 +104,6 @@ export function readPlanRemark(remark: string): Clause<PlanChange>[] {
 }
 
 export const PLAN_COMMANDS: Command<PlanChange>[] = [
-  // "Delete the Wednesday and Thursday ones"
-  buildCommand(
-    `${REMOVE} (?:the )?(?<without>${WEEKDAY}(?:ens?)?(?:,? (?:(?:and|och) )?${WEEKDAY}(?:ens?)?)+)(?: (?:ones|posts|inlägg))?`,
-    ({ without = '' }) => ({ kind: 'without', days: without.match(new RegExp(WEEKDAY, 'giu')) ?? [] }),
-  ),
   // "We are closed on Friday, so take that one off"
   buildCommand(`(?:${REMOVE}|take) (?:it|that one|den|det)(?: (?:off|out|away))?`, () => ({
     kind: 'item',
@@ -140,17 +129,6 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
     '(?:(?:add|have|put|get|få(?: in)?|ha|lägga? (?:till|in)|sätta? in) (?:an? |one |en |ett )?|another |one |ett )' +
       `(?:more |extra |one )?(?:post |inlägg )?(?:till )?(?:on|for|på|till) (?<day>${WEEKDAY}(?:en)?(?: ${HOUR})?)(?: (?:too|as well|också|med))?`,
     ({ day = '' }) => ({ kind: 'add', day, topic: '' }),
-  ),
-  buildCommand(
-    '(?:do|make it|ta|kör) (?<when>\\d{1,2}) (?:on|for|på) (?:all(?: of them)?|alla)',
-    ({ when = '' }) => ({
-      kind: 'when',
-      when,
-    }),
-  ),
-  buildCommand(
-    '(?:move|push|shift|flytta|skjut) (?:it all|them all|all(?: of them)?|everything|them|allt|alla|dem|dom) (?:a|one|en) (?:day|dag) ?(?:later|forward|on|fram|framåt|senare)?',
-    () => ({ kind: 'shift', days: 1 }),
   ),
   buildCommand(
     `.*(?:closed|shut|stängt).*?(?<which>${WEEKDAY}).* (?:no|inget) (?:post|inlägg)(?: .*)?`,
@@ -197,6 +175,5 @@ export const PLAN_COMMANDS: Command<PlanChange>[] = [
       when,
     }),
   ),
-  buildCommand(`(?:only|just|bara|endast) ${WHEN}`, ({ when = '' }) => ({ kind: 'only', when })),
   ...POST_COMMANDS,
 ]

@@ -69,7 +69,6 @@ export const PUBLISHING_COMMANDS: Command<PostChange>[] = [
       hours: (half ? 0.5 : (parseNumber(count ?? '') ?? 1)) * (earlier ? -1 : 1),
     }),
   ),
-  buildCommand(`(?:keep|håll) ${IT} (?<accounts>off ${PLATFORMS})`, buildAccounts),
   buildCommand(
     `(?:(?:leave|take|turn) (?=.* (?:out|off)(?!\\p{L}))|forget |drop |strunta? i )(?<platforms>${PLATFORM_LIST})(?: (?:out|off))?(?: (?:for now|as well|too))?`,
     ({ platforms = '' }) => buildAccounts({ accounts: `not ${platforms}` }),
