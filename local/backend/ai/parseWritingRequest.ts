@@ -1,7 +1,9 @@
+import { capitalize } from '../capitalize.ts'
 import { oneOf } from './oneOf.ts'
 import { COURTESY_BEFORE, type Command, parseChanges } from './parseChanges.ts'
 import { DAY, HOUR, WHEN } from './parseTime.ts'
 import { ANY_PLATFORM, PLATFORM_LIST } from './platformNames.ts'
+import { IS_FACT } from './readRemark.ts'
 import { toSentence } from './rewriteText.ts'
 import { splitSentences } from './splitSentences.ts'
 import { addressReaders, askReaders, READERS, STYLES } from './textCommands.ts'
@@ -210,20 +212,20 @@ export function parseWritingRequest<Wish extends { words?: string }>(
     const words = NO_TOPIC.test(topic) ? '' : topic.replace(/ (and|och) (?:that|att) /g, ' $1 ')
     const start = text.slice(0, index)
     // "I run a studio. Can you write a post about our classes?" has its topic at the end.
-    const before =
-      (words && !it) || IS_TIME.test(start)
-        ? ''
-        : start
-            .replace(COURTESY_BEFORE, '')
-            .replace(/^[\s.,!]+|,\s*$/g, '')
-            .trim()
+    // In "We turn ten on Saturday! Write that there is cake", the start is for the readers too.
+    const news = start
+      .replace(COURTESY_BEFORE, '')
+      .replace(/^[\s.,!]+|,\s*$/g, '')
+      .trim()
+    const isNeeded = !words || it || (!isAbout && IS_FACT.test(news))
+    const before = isNeeded && !IS_TIME.test(start) ? news : ''
     const isEmail =
       HAS_EMAIL.test(order) ||
       (/(?<!(?:not|inte) (?:an? |ett )?)(?:mejl|e-?mail|newsletter|nyhetsbrev)/i.test(start) &&
         !HAS_POST.test(order))
     const isBoth = isEmail && HAS_POST.test(order) && / (?:and|och) /i.test(order)
     return {
-      words: [before && words ? toSentence(before) : before, words].filter(Boolean).join(' '),
+      words: before && words ? `${toSentence(before)} ${capitalize(words)}` : before || words,
       isSubject: isAbout && !before && splitSentences(words).length < 2,
       kinds: isBoth ? ['email', 'post'] : [isEmail ? 'email' : 'post'],
       order: [order, words ? end : wished, before ? '' : start].join(' '),

@@ -14,10 +14,10 @@ const STYLE_REMARKS = STYLES.map(({ rewrite, more, plain, opposite }) => ({
 }))
 
 /** As in "We open at 7 now", "The card is free" and "10% off for members". */
-const IS_FACT = new RegExp(
-  "^(?:we|our|they|she|he|her|his|there|it['’]?s|everyone|vi|vår[at]?|våra|de|dom|hon|han|man|det (?:är|finns|kostar|går|blir)|alla)(?!\\p{L})|" +
+export const IS_FACT = new RegExp(
+  "^(?:someone|somebody|någon|we|our|they|she|he|her|his|there|it['’]?s|everyone|vi|vår[at]?|våra|de|dom|hon|han|man|det (?:är|finns|kostar|går|blir)|alla)(?!\\p{L})|" +
     '^(?:(?:the|den|det|de) )?(?:\\p{L}+ ){1,3}(?:is|are|has|have|costs?|starts?|opens?|closes?|är|har|kostar|heter|börjar|öppnar|stänger|finns|gör)(?!\\p{L})|' +
-    "^\\S+['’]s |[£€$%]|\\d (?:kr|kronor|euros?|pounds?)(?!\\p{L})|\\d{5}|\\d \\d{3}",
+    "^(?!that)\\S+['’]s |[£€$%]|\\d (?:kr|kronor|euros?|pounds?)(?!\\p{L})|\\d{5}|\\d \\d{3}",
   'iu',
 )
 

@@ -101,6 +101,7 @@ const WRITE: [request: string, text: string, post?: string][] = [
   ["Could you do a post saying we're closed on Thursday?", "We're closed on Thursday."],
   ['Draft something short about balayage, for Friday at 10', 'Balayage.', 'Friday 10:00'],
   ["We're hiring a barista. Can you write a post?", "We're hiring a barista."],
+  ['We turn ten on Saturday! Write that there is cake', 'We turn ten on Saturday! There is cake.'],
   ['Let our followers know that the sauna is broken until Wednesday', 'The sauna is broken until Wednesday.'],
   ['Post about yoga on Tuesdays at 18. No need to book.', 'Yoga on Tuesdays at 18. No need to book.'],
   ["Write a post to promote our gift cards before Mother's Day", "Our gift cards before Mother's Day."],
