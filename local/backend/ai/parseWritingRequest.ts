@@ -113,7 +113,7 @@ const ORDERS = [
 
 /** As in "Buns are back, post it on Instagram". */
 const POST_IT = new RegExp(
-  `^${OPENING}(?:post|share|publish|write|skriva?|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that|det|detta|on|på)(?!\\p{L}))`,
+  `^${OPENING}(?:post|share|publish|write|skriva?|posta|dela|publicera|lägga? (?:ut|upp))(?= (?:it|this|that(?! (?:we|our|the|there|it) )|det|detta|on|på)(?!\\p{L}))`,
   'iu',
 )
 
@@ -217,7 +217,7 @@ export function parseWritingRequest<Wish extends { words?: string }>(
       .replace(COURTESY_BEFORE, '')
       .replace(/^[\s.,!]+|,\s*$/g, '')
       .trim()
-    const isNeeded = !words || it || (!isAbout && IS_FACT.test(news))
+    const isNeeded = !words || it || (!isAbout && IS_FACT.test(news) && !news.endsWith(':'))
     const before = isNeeded && !IS_TIME.test(start) ? news : ''
     const isEmail =
       HAS_EMAIL.test(order) ||
