@@ -64,13 +64,6 @@ export const newMessageId = (wsId: string, conversationId: string): string =>
 
 const MAX_RESULTS = 50
 
-export const useNeedsHumanConversations = (wsId: Id) =>
-  useLiveList(
-    wsId ?? '',
-    () => query(conversations(wsId), where('needsHuman', '==', true), limit(MAX_RESULTS)),
-    { label: '[conversations] asking listener', toItem: normalizeConversation },
-  )
-
 export const useUnreadConversations = (wsId: Id) =>
   useLiveList(wsId ?? '', () => query(conversations(wsId), where('unread', '>', 0), limit(MAX_RESULTS)), {
     label: '[conversations] unread listener',

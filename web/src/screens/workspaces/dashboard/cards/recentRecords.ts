@@ -3,13 +3,8 @@ import { DAY_MS } from '../../../../../../shared/durations.ts'
 import { type Conversation, isClosed } from '../../../../../../shared/inbox/conversation.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
-import {
-  useConversations,
-  useNeedsHumanConversations,
-  useUnreadConversations,
-} from '../../../../data/inbox/conversations.ts'
+import { useConversations } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
-import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
 /** `useRecentContacts` loads this many contacts, the latest `updatedAt` first. */
@@ -41,39 +36,20 @@ export function useRecentFailures(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/**
- * Whether contacts with an `updatedAt` after `since` may be missing, because only `CONVERSATION_WINDOW` contacts are
- * loaded.
- */
-const mayMissContacts = (contacts: readonly Conversation[], since: number): boolean =>
-  contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
-
-/** A text such as "12+" if recent contacts may be missing. Undefined if it would be "0+". */
-export function countNewContacts(
-  contacts: readonly Conversation[],
-  now: number,
-): number | string | undefined {
-  const since = now - 7 * DAY_MS
-  const count = contacts.filter(({ createdAt }) => timestampMs(createdAt) >= since).length
-  if (!mayMissContacts(contacts, since)) return count
-  return count > 0 ? `${count}+` : undefined
-}
+export const countNewContacts = (contacts: readonly Conversation[], now: number): number =>
+  contacts.filter(({ createdAt }) => timestampMs(createdAt) >= now - 7 * DAY_MS).length
 
 export function useRecentContacts(wsId: string) {
   const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW)
   return { ...live, contacts }
 }
 
-/** The latest chats that are not closed, and older ones that are unread or have `needsHuman`. */
+/** The chats among these contacts that are not closed. */
 export function useOpenConversations(wsId: string) {
-  const { contacts, ...recent } = useRecentContacts(wsId)
-  const needingHuman = useNeedsHumanConversations(wsId)
-  const unread = useUnreadConversations(wsId)
-  const conversations = useMemo(() => {
-    const found = [...contacts, ...needingHuman.items, ...unread.items]
-    return [...new Map(found.map((one) => [one.id, one])).values()].filter(
-      (contact) => contact.platform !== 'email' && !isClosed(contact),
-    )
-  }, [contacts, needingHuman.items, unread.items])
-  return { ...combineListStates(recent, needingHuman, unread), conversations }
+  const { contacts, ...live } = useRecentContacts(wsId)
+  const conversations = useMemo(
+    () => contacts.filter((contact) => contact.platform !== 'email' && !isClosed(contact)),
+    [contacts],
+  )
+  return { ...live, conversations }
 }
