@@ -5,7 +5,7 @@ import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
 import { DAY_MS } from '../../../../../../shared/durations.ts'
 import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
-import { useSocialStats } from '../../../../data/channels/useSocialStats.ts'
+import { useAnalytics } from '../../../../data/channels/useAnalytics.ts'
 import { countText } from '../../../../i18n/countText.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -17,11 +17,10 @@ export function AnalyticsCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const list = useChannels(wsId)
   const channels = list.items.filter((channel) => !isDisconnected(channel))
-  const stats = useSocialStats(wsId, { channels, days: 7 })
-  const live = combineListStates(list, stats)
-  const since = new Date(now - 7 * DAY_MS).toISOString().slice(0, 10)
+  const analytics = useAnalytics(wsId, new Date(now - 7 * DAY_MS).toISOString().slice(0, 10))
+  const live = combineListStates(list, analytics)
   const rows = channels.flatMap((channel) => {
-    const followers = computeFollowerChange(stats.series[channel.id]?.followers, since)
+    const followers = computeFollowerChange(analytics.byChannel[channel.id])
     return followers ? { channel, ...followers } : []
   })
   return (

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest'
 import { computeFollowerChange, recentFailures } from './numbers.ts'
 
 test.each([
-  ['grew', { '2026-12-10': 900, '2026-12-18': 1200, '2026-12-24': 1250 }, { newest: 1250, change: 50 }],
-  ['shrank', { '2026-12-24': 1150, '2026-12-17': 1200 }, { newest: 1150, change: -50 }],
-  ['was counted once', { '2026-12-10': 900, '2026-12-20': 0 }, { newest: 0, change: undefined }],
-  ['was last counted long ago', { '2026-12-10': 900 }, undefined],
-])('the followers of a channel that %s', (_, days, shown) => {
-  expect(computeFollowerChange(days, '2026-12-17')).toEqual(shown)
+  ['grew', [1250, undefined, 1200], { newest: 1250, change: 50 }],
+  ['shrank', [1150, 1200], { newest: 1150, change: -50 }],
+  ['was counted once', [0], { newest: 0, change: undefined }],
+  ['has no followers', [undefined], undefined],
+])('the followers of a channel that %s', (_, followers, shown) => {
+  expect(computeFollowerChange(followers.map((one) => ({ followers: one })))).toEqual(shown)
 })
 
 test('a failure counts as recent by its scheduled time, or else by its last change', () => {

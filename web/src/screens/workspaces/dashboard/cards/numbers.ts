@@ -1,4 +1,4 @@
-import type { DayMap } from '../../../../../../shared/channels/analytics.ts'
+import type { AnalyticsSnapshot } from '../../../../../../shared/channels/analytics.ts'
 import { DAY_MS } from '../../../../../../shared/durations.ts'
 import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
 import type { Post } from '../../../../../../shared/posts/post.ts'
@@ -11,12 +11,10 @@ export const recentFailures = (posts: Post[], now: number): Post[] =>
 
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
-export function computeFollowerChange(days: DayMap = {}, since: string) {
-  const known = Object.keys(days)
-    .filter((day) => day >= since)
-    .sort()
-  const newest = days[known.at(-1) ?? '']
+/** `snapshots` begins with the newest. Undefined if none has a number of followers. */
+export function computeFollowerChange(snapshots: Pick<AnalyticsSnapshot, 'followers'>[] = []) {
+  const [newest, ...earlier] = snapshots.flatMap(({ followers }) => followers ?? [])
   if (newest === undefined) return undefined
-  const oldest = days[known[0] ?? ''] ?? newest
-  return { newest, change: known.length > 1 ? newest - oldest : undefined }
+  const oldest = earlier.at(-1)
+  return { newest, change: oldest === undefined ? undefined : newest - oldest }
 }
