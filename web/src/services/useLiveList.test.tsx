@@ -80,6 +80,12 @@ test('a list of which a part may be cached waits for the server', () => {
   expect(result.current).toEqual({ items: ['a'], loading: true, error: null })
   answer(false, 'a', 'b')
   expect(result.current).toEqual({ items: ['a', 'b'], loading: false, error: null })
+
+  // By now, the cache is known to have all of them, and changes that were made here.
+  cleanup()
+  const { result: reopened } = renderList('part', true)
+  getListener().answer(true, 'a', 'b', 'c')
+  expect(reopened.current).toEqual({ items: ['a', 'b', 'c'], loading: false, error: null })
 })
 
 test('a list that is opened again shows its last items at once, but never that there are none', () => {

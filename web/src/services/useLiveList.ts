@@ -16,8 +16,8 @@ interface LiveListOptions<Item> {
   label: string
   toItem: (stored: unknown, id: string) => Item
   /**
-   * Other screens may have cached a part of the list. So what the cache has is held back until the server answers or the
-   * grace time is over.
+   * Other screens may have cached a part of the list. So it is loading until the server answers, and its cached items are
+   * held back for the grace time, unless the device is offline.
    */
   waitsForServer?: boolean
 }
@@ -31,7 +31,7 @@ const MAX_RECENT = 40
 function remember(name: string, list: LiveList<unknown>): void {
   recentLists.delete(name)
   // An empty list would say "nothing here", although there may be something by now.
-  if (list.items.length > 0) recentLists.set(name, list)
+  if (list.items.length > 0 && !list.loading) recentLists.set(name, list)
   const [oldest = ''] = recentLists.keys()
   if (recentLists.size > MAX_RECENT) recentLists.delete(oldest)
 }
@@ -49,6 +49,7 @@ export function useLiveList<Item>(
       deliver(list)
     }
     let shown: LiveList<Item> | undefined
+    let isComplete = !waitsForServer || recentLists.has(name)
     // Unchanged records keep the same item object, so that memoized components don't render again.
     const itemsById = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
@@ -63,8 +64,9 @@ export function useLiveList<Item>(
       (snapshot, { timedOut }) => {
         const changes = snapshot.docChanges()
         for (const { doc } of changes) itemsById.delete(doc.id)
+        isComplete ||= !snapshot.metadata.fromCache
         // The server may still have records, so the list keeps loading.
-        const loading = timedOut && (snapshot.empty || (waitsForServer && !isOffline()))
+        const loading = !isComplete || (timedOut && snapshot.empty)
         // Many snapshots confirm what the cache has, and change nothing.
         if (shown?.loading === loading && changes.length === 0) return
         shown = { items: snapshot.docs.map(itemOf), loading, error: null }
@@ -75,7 +77,7 @@ export function useLiveList<Item>(
         end()
         show({ items: NO_ITEMS, loading: false, error })
       },
-      waitsForServer && !isOffline() ? { isEmpty: () => true } : {},
+      isComplete || isOffline() ? {} : { isEmpty: () => true },
     )
   }
   const { answer } = useLive(key, listen, name)

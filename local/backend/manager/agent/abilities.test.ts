@@ -87,6 +87,7 @@ test('a question about next week mentions the week that waits for approval', () 
   say('Plan next week with 2 posts')
   expect(say('What is planned next week?').text).toMatch(/proposed waits for your approval, with 2 posts\.$/)
   expect(say('What is planned tomorrow?').text).not.toMatch(/approval/)
+  expect(say('What is planned next Monday?').text).toMatch(/with 2 posts\.$/)
 })
 
 test('a question about drafts lists only drafts', () => {

@@ -181,9 +181,9 @@ function listDrafts(task: Task, { from, to }: Period): string {
 
 function countProposed(task: Task, { from, to }: Period): string {
   const [latest] = task.services.records.newestIn(task.path, 'plans')
+  const items = latest && !isPlanClosed(latest) ? latest.items.filter(isNotSkipped) : []
   const isInPeriod = ({ date }: PlanItem) => parseISO(date) >= startOfDay(from) && parseISO(date) <= to
-  const items = latest && !isPlanClosed(latest) ? latest.items.filter(isNotSkipped).filter(isInPeriod) : []
-  return items.length > 0 ? TEXTS[task.lang].proposedWeek(items.length) : ''
+  return items.some(isInPeriod) ? TEXTS[task.lang].proposedWeek(items.length) : ''
 }
 
 export function formatPostLine(task: Task, post: Post): string {

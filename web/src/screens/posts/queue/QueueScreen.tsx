@@ -119,6 +119,7 @@ function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
       {renderList(items.filter((post) => !isEarlier(post)))}
       {earlier.length > 0 && <h2 className="bm-posts-earlier">{t('queue.earlier')}</h2>}
       {renderList(earlier)}
+      <LoadingOrError list={list} />
     </>
   )
 }
