@@ -58,6 +58,7 @@ const ASKS_FOR_SEVERAL = /(?<!\p{L})(?:weeks|month|veckor|månad(?:en)?)(?!\p{L}
 /** As in "bread and cakes, plus one about our new barista". */
 const AND_ONE_ABOUT =
   /(?:^|,? (?:plus|and|och|samt) |, )(?:one|something|ett|något|nåt) (?:about|on|om|for|för|till) /giu
+/** As in "Monday: yoga", which `splitByDay` makes. */
 const DAY_AND_TEXT = new RegExp(`^(${WEEKDAY}): `, 'iu')
 
 /** As in "spring flowers, wedding bookings and our workshop". */

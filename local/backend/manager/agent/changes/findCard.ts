@@ -10,22 +10,26 @@ const NAMED_BY_TOPIC = new RegExp(
 
 const NAMES_PLAN = /(?<!\p{L})(?:(?:week(?:ly)? |the )plan|(?:vecko)?planen)(?!\p{L})/iu
 
+const topicOf = (groups: (string | undefined)[]): string => groups.find(Boolean) ?? ''
+
 /** "The open day one" and "inlägget om öppet hus" name a post by its topic. `replace` gets the words and the topic. */
 export const replaceTopics = (text: string, replace: (words: string, topic: string) => string): string =>
-  text.replace(NAMED_BY_TOPIC, (words, ...topics) => replace(words, topics.find(Boolean)))
+  text.replace(NAMED_BY_TOPIC, (words, ...groups) => replace(words, topicOf(groups)))
 
-/** The newest card on the topic that the member names or else, if it is clear, the last one. `cards` begins with the newest. */
+/**
+ * The proposal that a message is about: the one that it names, or else the last one. Undefined if the agent has made
+ * several at once. `cards` has those of each message, beginning with the newest.
+ */
 export function findCard(cards: ActionCard[][], text: string): ActionCard | undefined {
-  const topics: string[] = []
-  replaceTopics(text, (words, topic) => {
-    topics.push(topic)
-    return words
-  })
-  const isNamed = ({ kind, lines }: ActionCard) =>
-    ['post', 'draft'].includes(kind) && topics.some((topic) => isAbout(topic, lines[0] ?? ''))
   const [last = []] = cards
   const plan = cards.flat().find(({ kind }) => kind === 'plan')
-  return last.includes(plan as ActionCard) || (plan && NAMES_PLAN.test(text))
-    ? plan
-    : (cards.flat().find(isNamed) ?? (last.length === 1 ? last[0] : undefined))
+  if (plan && (last.includes(plan) || NAMES_PLAN.test(text))) return plan
+  const topics = [...text.matchAll(NAMED_BY_TOPIC)].map(([, ...groups]) => topicOf(groups))
+  const named = cards
+    .flat()
+    .find(
+      ({ kind, lines }) =>
+        ['post', 'draft'].includes(kind) && topics.some((topic) => isAbout(topic, lines[0] ?? '')),
+    )
+  return named ?? (last.length === 1 ? last[0] : undefined)
 }
