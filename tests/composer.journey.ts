@@ -159,28 +159,60 @@ test.describe('the composer', () => {
     expect(posts(server)).toHaveLength(3)
   })
 
-  test('saves a scheduled post only when "Schedule" is pressed, and with the words on the screen', async ({
+  test('saves a scheduled post only when "Schedule" is pressed, and asks before its changes are lost', async ({
     page,
     server,
+    context,
   }) => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 3_600_000)
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
-    await page.goto('/w/w1/compose/p1')
-    await postText(page).fill('Bara ett försök')
-    const notice = page.getByText('These changes are not saved. Press Schedule to keep them')
-    await expect(notice).toBeVisible()
     await openScreen(page, 'Posts')
-    await page.getByRole('button', { name: 'Open' }).click()
-    await expect(postText(page)).toHaveValue('Från början')
-    await expect(notice).toBeHidden()
+    const open = () => page.getByRole('button', { name: 'Open' }).click()
+    const question = page.getByRole('alertdialog', { name: 'Leave without saving?' })
+    await open()
+    await openScreen(page, 'Posts')
 
+    await open()
+    await postText(page).fill('Bara ett försök')
+    for (const leave of [
+      () => openScreen(page, 'Calendar'),
+      () => page.goBack(),
+      () => press(page, 'Sign out'),
+    ]) {
+      await leave()
+      await press(question, 'Stay here')
+      await expect(page).toHaveURL(/\/compose\/p1$/)
+      await expect(postText(page)).toHaveValue('Bara ett försök')
+    }
+    await page.goBack()
+    await press(question, 'Leave')
+    await expect(page).toHaveURL(/\/queue$/)
+    await open()
+    await expect(postText(page)).toHaveValue('Från början')
+    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
+    await openScreen(page, 'Posts')
+    await press(question, 'Leave')
+    await open()
+    await expect(page.getByLabel('Publish at')).not.toHaveValue('2030-01-02T10:00')
+
+    // A phone may close a tab in the background without asking.
     await postText(page).fill('Ändrat')
+    await page.waitForTimeout(600)
+    await page.close()
+    const tab = await context.newPage()
+    await tab.goto('/w/w1/compose/p1')
+    await expect(postText(tab)).toHaveValue('Ändrat')
+    await expect(tab.getByText('These changes are not saved. Press Schedule to keep them')).toBeVisible()
+    expect(posts(server)).toMatchObject([{ baseText: 'Från början', status: 'scheduled' }])
+
     server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', link: 'https://salong.se' })
-    await expect(page.getByLabel('Link (optional)')).toHaveValue('https://salong.se')
-    await press(page, 'Schedule')
-    await expect(page).toHaveURL(/\/calendar$/)
+    await expect(tab.getByLabel('Link (optional)')).toHaveValue('https://salong.se')
+    await press(tab, 'Save draft')
+    await press(tab.getByRole('alertdialog'), 'Keep it scheduled')
+    await press(tab, 'Schedule')
+    await expect(tab).toHaveURL(/\/calendar$/)
     expect(posts(server)).toMatchObject([
       { baseText: 'Ändrat', link: 'https://salong.se', status: 'scheduled' },
     ])
@@ -262,14 +294,27 @@ test.describe('the composer', () => {
     await expect(page.getByRole('button', { name: 'Failed' })).toHaveAttribute('aria-pressed', 'true')
   })
 
-  test('keeps no unsaved changes after a scheduled post was published at once', async ({ page, server }) => {
+  test('keeps the time of a scheduled post that could not be published at once, and later no unsaved changes', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(/Failed to load resource/)
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 86_400_000)
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets, status: 'scheduled', scheduledAt })
     await page.goto('/w/w1/compose/p1')
-    await page.getByRole('button', { name: 'Publish now' }).click()
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
+    const time = await page.getByLabel('Publish at').inputValue()
+    const publish = async () => {
+      await page.getByRole('button', { name: 'Publish now' }).dblclick()
+      await press(page.getByRole('alertdialog'), 'Publish now')
+    }
+    server.faults.add({ name: 'publishNow', refuse: { status: 'INTERNAL', message: 'Out of order.' } })
+    await publish()
+    await expect(page.getByText('Out of order.')).toBeVisible()
+    await expect(page.getByLabel('Publish at')).toHaveValue(time)
+    await publish()
     await expect.poll(() => posts(server)[0]?.status).toBe('published')
     await expect(page).toHaveURL(/\/queue$/)
     const listUnsavedKeys = () =>

@@ -38,6 +38,8 @@ test('two posts of a proposed week are approved and added to the calendar, and t
   await press(day(0), 'Approve')
   await day(1).getByLabel('Text').fill('A new colour for spring')
   await press(day(1), 'Approve')
+  await page.goBack()
+  await press(page.getByRole('alertdialog', { name: 'Leave without saving?' }), 'Stay here')
   await apply(page, 2)
 
   await expect(page.getByRole('button', { name: /^Scheduled/ })).toContainText('16:45')

@@ -1,4 +1,5 @@
 import './styles/index.css'
+import './services/backGuard.ts'
 
 import { StrictMode, startTransition } from 'react'
 import { createRoot } from 'react-dom/client'

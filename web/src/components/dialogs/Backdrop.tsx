@@ -13,7 +13,8 @@ export function Backdrop({ className = '', onPress, children }: BackdropProps) {
     // When the dialog closes, it returns the focus to another element. By default, the press would then take the focus
     // away.
     event.preventDefault()
-    onPress?.()
+    // The second press of a double click was meant for the button that opened the dialog.
+    if (event.detail < 2) onPress?.()
   }
 
   return (

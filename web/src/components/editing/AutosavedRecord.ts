@@ -389,7 +389,7 @@ class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object>
     const { records, wsId, uid, id } = this.#options
     const name = keptEditName(records.kind, wsId, id)
     const { isOpen, record } = this.#state
-    if (!isOpen || (record && !records.savesItself(record))) return
+    if (!isOpen || (record && !records.canEdit(record))) return
     if (this.#sent.length === 0 && isSame(this.#local, this.#saved)) {
       if (this.#hasKept) dropUnsaved(uid, name)
       this.#hasKept = false

@@ -4,6 +4,7 @@ import { PRODUCT_SITE } from '../../config.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useIsAdmin } from '../../data/admin/platformAdmins.ts'
 import { useT } from '../../i18n/useT.ts'
+import { confirmLeaving } from '../../services/leaving.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { OutboundLink } from '../ui/OutboundLink.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
@@ -41,7 +42,9 @@ export function NavFoot({ wsId }: NavFootProps) {
         <BusyButton
           className="bm-btn bm-btn-ghost bm-btn-small"
           icon={<LogOut size={16} aria-hidden />}
-          onClick={signOut}
+          onClick={async () => {
+            if (await confirmLeaving()) await signOut()
+          }}
         >
           {t('nav.signOut')}
         </BusyButton>

@@ -1,6 +1,7 @@
 import { useNavigate } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { confirmLeaving } from '../../services/leaving.ts'
 import { ActionSelect } from '../forms/ActionSelect.tsx'
 
 const NEW = 'new'
@@ -10,7 +11,8 @@ export function WorkspaceSwitcher() {
   const { workspaces, current, setDefaultWorkspace } = useWorkspace()
   const navigate = useNavigate()
 
-  function handlePick(id: string) {
+  async function handlePick(id: string) {
+    if (!(await confirmLeaving())) return
     if (id === NEW) {
       navigate('/onboarding?new=1')
       return

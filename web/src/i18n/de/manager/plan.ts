@@ -25,6 +25,8 @@ export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.discarded':
     'Du hast diesen Plan verworfen. Es wurde nichts geplant, und es sind keine Beiträge entstanden. Im Kalender kannst du jederzeit eine neue Woche planen.',
   'plan.mediaHint': 'Vorschlag fürs Bild',
+  'plan.notApplied':
+    'Was du für diese Woche entschieden hast, ist noch nicht übernommen. Wenn du die Seite verlässt, ist es weg.',
   'plan.notFound': 'Plan nicht gefunden.',
   'plan.nothingApproved': 'Gib zuerst mindestens einen Beitrag frei.',
   'plan.pickMedia': 'Medien hinzufügen',

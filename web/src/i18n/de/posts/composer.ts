@@ -36,6 +36,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.heldChanged':
     'Dieser Arbeitsbereich ist gesperrt, und der Beitrag wurde seitdem geändert. Er bleibt ein Entwurf: Plane ihn neu, sobald der Arbeitsbereich wieder offen ist.',
   'composer.keepScheduled': 'Geplant lassen',
+  'composer.leave': 'Verlassen',
+  'composer.leaveTitle': 'Ohne Speichern verlassen?',
   'composer.link': 'Link (optional)',
   'composer.media': 'Medien',
   'composer.mediaGone': 'Gelöscht',
@@ -87,7 +89,10 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.removeChannel': '{name} aus diesem Beitrag nehmen',
   'composer.removeMedia': 'Medien entfernen',
   'composer.saveDraft': 'Entwurf speichern',
+  'composer.saveDraftConfirm':
+    'Diesen Beitrag als Entwurf speichern? Dann geht er nicht mehr zu seiner Zeit raus. Tippe stattdessen auf Planen, um ihn zu ändern und geplant zu lassen.',
   'composer.schedule': 'Planen',
+  'composer.stay': 'Hier bleiben',
   'composer.tiktok.account': 'Gepostet wird als {name}',
   'composer.tiktok.allow': 'Anderen erlauben',
   'composer.tiktok.allowComment': 'Kommentieren',

@@ -21,6 +21,7 @@ export const plan = {
   'plan.discarded':
     'You threw this plan away. Nothing was scheduled and no posts were created. Plan another week from the calendar whenever you want.',
   'plan.mediaHint': 'Suggested visual',
+  'plan.notApplied': 'What you decided for this week is not applied yet. If you leave, it is gone.',
   'plan.notFound': 'Plan not found.',
   'plan.nothingApproved': 'Approve at least one post first.',
   'plan.pickMedia': 'Add media',

@@ -32,6 +32,8 @@ export const composer = {
   'composer.heldChanged':
     'This workspace is suspended, and the post has been changed since. It stays a draft: schedule it again once the workspace is open.',
   'composer.keepScheduled': 'Keep it scheduled',
+  'composer.leave': 'Leave',
+  'composer.leaveTitle': 'Leave without saving?',
   'composer.link': 'Link (optional)',
   'composer.media': 'Media',
   'composer.mediaGone': 'Deleted',
@@ -80,7 +82,10 @@ export const composer = {
   'composer.removeChannel': 'Take {name} off this post',
   'composer.removeMedia': 'Remove media',
   'composer.saveDraft': 'Save draft',
+  'composer.saveDraftConfirm':
+    'Save this post as a draft? Then it no longer goes out at its time. To change it and keep it scheduled, press Schedule instead.',
   'composer.schedule': 'Schedule',
+  'composer.stay': 'Stay here',
   'composer.tiktok.account': 'Posting as {name}',
   'composer.tiktok.allow': 'Allow people to',
   'composer.tiktok.allowComment': 'Comment',

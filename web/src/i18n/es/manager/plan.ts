@@ -25,6 +25,7 @@ export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.discarded':
     'Has descartado este plan. No se ha programado nada ni se ha creado ninguna publicación. Planifica otra semana desde el calendario cuando quieras.',
   'plan.mediaHint': 'Imagen sugerida',
+  'plan.notApplied': 'Lo que has decidido para esta semana aún no está aplicado. Si sales, se pierde.',
   'plan.notFound': 'No se ha encontrado el plan.',
   'plan.nothingApproved': 'Aprueba primero al menos una publicación.',
   'plan.pickMedia': 'Añadir foto o vídeo',

@@ -36,6 +36,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.heldChanged':
     'Este espacio de trabajo está suspendido y la publicación ha cambiado desde entonces. Sigue como borrador: prográmala otra vez cuando el espacio de trabajo se reactive.',
   'composer.keepScheduled': 'Dejarla programada',
+  'composer.leave': 'Salir',
+  'composer.leaveTitle': '¿Salir sin guardar?',
   'composer.link': 'Enlace (opcional)',
   'composer.media': 'Fotos y vídeos',
   'composer.mediaGone': 'Eliminado',
@@ -86,7 +88,10 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.removeChannel': 'Quitar {name} de esta publicación',
   'composer.removeMedia': 'Quitar archivo',
   'composer.saveDraft': 'Guardar borrador',
+  'composer.saveDraftConfirm':
+    '¿Guardar esta publicación como borrador? Entonces ya no saldrá a su hora. Para cambiarla y dejarla programada, pulsa Programar.',
   'composer.schedule': 'Programar',
+  'composer.stay': 'Quedarme aquí',
   'composer.tiktok.account': 'Publicas como {name}',
   'composer.tiktok.allow': 'Permitir a los demás',
   'composer.tiktok.allowComment': 'Comentar',

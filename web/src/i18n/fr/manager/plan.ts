@@ -26,6 +26,8 @@ export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.discarded':
     'Vous avez jeté ce plan. Rien n’a été programmé et aucune publication n’a été créée. Planifiez une autre semaine depuis le calendrier quand vous voulez.',
   'plan.mediaHint': 'Visuel suggéré',
+  'plan.notApplied':
+    'Vos choix pour cette semaine ne sont pas encore appliqués. Si vous quittez la page, ils sont perdus.',
   'plan.notFound': 'Plan introuvable.',
   'plan.nothingApproved': 'Validez d’abord au moins une publication.',
   'plan.pickMedia': 'Ajouter des médias',

@@ -36,6 +36,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.heldChanged':
     'Cet espace de travail est suspendu, et la publication a été modifiée depuis. Elle reste un brouillon : reprogrammez-la une fois l’espace rouvert.',
   'composer.keepScheduled': 'La laisser programmée',
+  'composer.leave': 'Quitter',
+  'composer.leaveTitle': 'Quitter sans enregistrer ?',
   'composer.link': 'Lien (facultatif)',
   'composer.media': 'Médias',
   'composer.mediaGone': 'Supprimé',
@@ -86,7 +88,10 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.removeChannel': 'Retirer {name} de cette publication',
   'composer.removeMedia': 'Retirer le média',
   'composer.saveDraft': 'Enregistrer le brouillon',
+  'composer.saveDraftConfirm':
+    'Enregistrer cette publication comme brouillon ? Elle ne partira plus à son heure. Pour la modifier et la laisser programmée, cliquez plutôt sur Programmer.',
   'composer.schedule': 'Programmer',
+  'composer.stay': 'Rester ici',
   'composer.tiktok.account': 'Publication en tant que {name}',
   'composer.tiktok.allow': 'Autoriser',
   'composer.tiktok.allowComment': 'Commentaires',

@@ -24,6 +24,8 @@ export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.discarded':
     'Você descartou este plano. Nada foi agendado e nenhum post foi criado. Planeje outra semana pelo calendário quando quiser.',
   'plan.mediaHint': 'Sugestão de imagem',
+  'plan.notApplied':
+    'O que você decidiu para esta semana ainda não foi aplicado. Se você sair, isso se perde.',
   'plan.notFound': 'Plano não encontrado.',
   'plan.nothingApproved': 'Aprove primeiro pelo menos um post.',
   'plan.pickMedia': 'Adicionar mídia',

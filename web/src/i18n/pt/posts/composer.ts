@@ -36,6 +36,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.heldChanged':
     'Este espaço de trabalho está suspenso, e o post foi alterado desde então. Ele continua como rascunho: agende de novo quando o espaço de trabalho for reativado.',
   'composer.keepScheduled': 'Manter agendado',
+  'composer.leave': 'Sair',
+  'composer.leaveTitle': 'Sair sem salvar?',
   'composer.link': 'Link (opcional)',
   'composer.media': 'Mídia',
   'composer.mediaGone': 'Apagada',
@@ -86,7 +88,10 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.removeChannel': 'Tirar {name} deste post',
   'composer.removeMedia': 'Remover mídia',
   'composer.saveDraft': 'Salvar rascunho',
+  'composer.saveDraftConfirm':
+    'Salvar este post como rascunho? Aí ele não sai mais no horário. Para alterá-lo e mantê-lo agendado, toque em Agendar.',
   'composer.schedule': 'Agendar',
+  'composer.stay': 'Ficar aqui',
   'composer.tiktok.account': 'Publicando como {name}',
   'composer.tiktok.allow': 'Permitir às pessoas',
   'composer.tiktok.allowComment': 'Comentar',

@@ -23,6 +23,7 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.discarded':
     'Planen är kastad. Inget schemalades och inga inlägg skapades. Planera en ny vecka från kalendern när du vill.',
   'plan.mediaHint': 'Förslag på bild',
+  'plan.notApplied': 'Det du har valt för veckan gäller inte än. Om du lämnar sidan försvinner det.',
   'plan.notFound': 'Planen finns inte.',
   'plan.nothingApproved': 'Godkänn minst ett inlägg först.',
   'plan.pickMedia': 'Lägg till media',

@@ -34,6 +34,8 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.heldChanged':
     'Arbetsytan är avstängd, och inlägget har ändrats sedan dess. Det förblir ett utkast: schemalägg det på nytt när arbetsytan är öppen.',
   'composer.keepScheduled': 'Låt det vara schemalagt',
+  'composer.leave': 'Lämna sidan',
+  'composer.leaveTitle': 'Vill du lämna sidan utan att spara?',
   'composer.link': 'Länk (valfritt)',
   'composer.media': 'Media',
   'composer.mediaGone': 'Raderad',
@@ -84,7 +86,10 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.removeChannel': 'Ta bort {name} från inlägget',
   'composer.removeMedia': 'Ta bort från inlägget',
   'composer.saveDraft': 'Spara utkast',
+  'composer.saveDraftConfirm':
+    'Vill du spara inlägget som utkast? Då publiceras det inte vid den planerade tiden. Vill du ändra det och ändå ha det schemalagt, tryck på Schemalägg i stället.',
   'composer.schedule': 'Schemalägg',
+  'composer.stay': 'Stanna kvar',
   'composer.tiktok.account': 'Publiceras som {name}',
   'composer.tiktok.allow': 'Tillåt andra att',
   'composer.tiktok.allowComment': 'Kommentera',

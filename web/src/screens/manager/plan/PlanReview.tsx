@@ -10,6 +10,7 @@ import {
 } from '../../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
+import { useAskBeforeLeaving } from '../../../components/hooks/useAskBeforeLeaving.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
@@ -69,6 +70,11 @@ export function PlanReview({ wsId, plan }: PlanReviewProps) {
 
   const changeItem = (id: string, changes: PlanEdit) =>
     setEdits((latest) => ({ ...latest, [id]: { ...latest[id], ...changes } }))
+
+  useAskBeforeLeaving({
+    hasChanges: isEditable && running === null && Object.keys(edits).length > 0,
+    message: t('plan.notApplied'),
+  })
 
   const applyLabel = t('plan.apply', { n: approved.length })
   const day = approved.at(-1)?.date ?? plan.weekStart

@@ -16,6 +16,7 @@ import { translateProblem } from '../../../../../shared/posts/translateProblem.t
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
+import { useAskBeforeLeaving } from '../../../components/hooks/useAskBeforeLeaving.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -141,6 +142,12 @@ export function Composer({ arrival }: ComposerProps) {
 
   const [isCreatingAutomation, setIsCreatingAutomation] = useState(false)
 
+  useAskBeforeLeaving({
+    hasChanges: writing.needsManualSave,
+    message: t('composer.notSaved'),
+    discard: writing.discardChanges,
+  })
+
   useEffect(() => void window.scrollTo(0, 0), [])
 
   useEffect(() => {
@@ -173,7 +180,6 @@ export function Composer({ arrival }: ComposerProps) {
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
-  const needsManualSave = editable && !isDraft && writing.hasChanges && saveState !== 'saving'
   const patch = (channelId: string, change: Partial<PostTarget>) =>
     setEdit((latest) => patchTarget(latest, channelId, change))
 
@@ -280,7 +286,7 @@ export function Composer({ arrival }: ComposerProps) {
             hasTargets={hasTargets}
             tiktokProblem={tiktokProblem}
             saving={postActions}
-            saveState={needsManualSave ? 'unsaved' : isDraft ? saveState : ''}
+            saveState={writing.needsManualSave ? 'unsaved' : isDraft ? saveState : ''}
           />
           {(postActions.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress

@@ -68,8 +68,10 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
   }
 
   /** Writes the post as a scheduled one, or without a time as a draft. */
-  const saveWithTime = (scheduledAt: Date | null, isApproved: boolean) =>
-    writing.save((_address, edit, stored) =>
+  function saveWithTime(scheduledAt: Date | null, isApproved: boolean) {
+    // The field keeps its time, so that the post can be scheduled again.
+    writing.setWhen(when)
+    return writing.save((_address, edit, stored) =>
       savePost({
         ...address,
         edit: isApproved ? stampTikTokApprovals(edit) : edit,
@@ -78,6 +80,7 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
         scheduledAt,
       }),
     )
+  }
 
   /** A ref, because the problems may change while `publish` waits for a confirmation. */
   const latestProblems = useRef(problems)
@@ -91,10 +94,14 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
     return reasons.size > 0 ? [t('composer.fixErrors'), ...reasons].join(' ') : ''
   }
 
-  const save = () => {
-    // The field keeps its time, so that the post can be scheduled again.
-    writing.setWhen(when)
-    return run('save', () => waitForDelivery(saveWithTime(null, false), MAX_WAIT_MS))
+  async function save() {
+    const question = {
+      message: t('composer.saveDraftConfirm'),
+      confirmLabel: t('composer.saveDraft'),
+      cancelLabel: t('composer.keepScheduled'),
+    }
+    if (isScheduled && !(await askConfirm(question))) return
+    await run('save', () => waitForDelivery(saveWithTime(null, false), MAX_WAIT_MS))
   }
 
   const schedule = () =>

@@ -67,14 +67,24 @@ export function usePostEdit(options: PostEditOptions) {
   /** What the member has entered in the time field. Until then, the field shows the post's time. */
   const [typedWhen, setWhen] = useState<string | null>(postId ? null : options.when)
   const canWrite = canEdit && autosaved.isOpen && isEditable(post?.status)
+  const storedWhen = formatWhen(post, zone)
+  const when = canWrite && typedWhen !== null ? typedWhen : storedWhen
+  /** Only drafts save themselves. */
+  const isDraft = !post || post.status === 'draft'
 
   return {
     ...autosaved,
     id,
     post,
-    /** Only drafts save themselves. */
-    isDraft: !post || post.status === 'draft',
-    when: canWrite && typedWhen !== null ? typedWhen : formatWhen(post, zone),
+    isDraft,
+    when,
+    /** The post has changes that are saved only by pressing a button. */
+    needsManualSave:
+      canWrite &&
+      !isDraft &&
+      !isSubmitting &&
+      autosaved.saveState !== 'saving' &&
+      (autosaved.hasChanges || when !== storedWhen),
     setWhen,
     setSubmitting,
     isEditable: canWrite,
