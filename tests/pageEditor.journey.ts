@@ -74,14 +74,21 @@ test('a page with a new sign-up form is written and published, and a visitor sig
     await expect(page.getByRole('combobox', { name: 'Signup form' })).toHaveValue(/./, { timeout: 900 })
   }).toPass()
   await tab(page, 'Page').click()
-  await field(page, 'Address').fill('Try us')
+  await field(page, 'Address').fill('one-week')
   await press(page, 'Publish')
   await expect(page.getByText('Your page is live')).toBeVisible()
   await expect(page.getByText(/to fix before/)).toBeHidden()
-  expect(server.records.get(SPRING)).toMatchObject({ slug: 'spring' })
+  await expect(page.getByRole('link', { name: 'Open page' })).toHaveAttribute(
+    'href',
+    /\/gym-goliat\/one-week$/,
+  )
+  await field(page, 'Address').fill('Try us')
   await expect(page.getByRole('button', { name: 'Save address' })).toBeDisabled()
   await field(page, 'Address').fill('try-us')
   await expect(page.getByText('The old one stops working.')).toBeVisible()
+  await press(page, 'Publish changes')
+  await expect(page.getByText('Your page is live')).toBeVisible()
+  expect(server.records.get(SPRING)).toMatchObject({ slug: 'one-week' })
   await press(page, 'Save address')
   await expect(page.getByText('The old one stops working.')).toBeHidden()
   const saved = page.waitForEvent('download')
@@ -103,6 +110,34 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await field(page, 'Page name').fill('Trial week')
   await expect.poll(() => server.records.get('workspaces/w1/pages/spring')?.name).toBe('Trial week')
   await expect(page.getByText('Live', { exact: true })).toBeVisible()
+})
+
+test('a new page goes live only at the address that was typed', async ({ page, server, consoleWatch }) => {
+  consoleWatch.allow(/status of 400/)
+  await openSpring(page, server)
+  addPage(server, 'autumn')
+  await tab(page, 'Page').click()
+  await field(page, 'Address').fill('trial')
+  await field(page, 'Page name').focus()
+  await expect.poll(() => server.records.get(SPRING)?.slug).toBe('trial')
+
+  for (const [address, reason] of [
+    ['autumn', 'Another page of yours has this address.'],
+    ['Try us', 'That address is not available.'],
+  ] as const) {
+    await field(page, 'Address').fill(address)
+    await tab(page, 'Blocks').click()
+    await press(page, 'Publish')
+    await expect(page.getByRole('alert')).toContainText(reason)
+    await expect(field(page, 'Address')).toHaveValue(address.toLowerCase())
+  }
+  expect(server.records.get(SPRING)).toMatchObject({ slug: 'trial', status: 'draft' })
+
+  server.faults.add({ name: 'updatePageSettings', times: 2, delayMs: 500 })
+  await field(page, 'Address').fill('try-us')
+  await press(page, 'Publish')
+  await expect(page.getByText('Your page is live')).toBeVisible()
+  expect(server.records.get(SPRING)).toMatchObject({ slug: 'try-us', status: 'published' })
 })
 
 test('text is saved when its writer leaves at once, and never on the wrong page', async ({

@@ -90,14 +90,22 @@ test('an e-mail is scheduled, edited again, scheduled and cancelled on a slow li
   await press(dialog, 'Schedule')
   await expect(page.getByText(/^Goes out .*, 10:00\.$/)).toBeVisible()
 
+  const question = page.getByRole('alertdialog')
   await press(page, 'Edit')
+  await expect(question).toContainText('is not sent until you schedule it again')
+  await press(question, 'Cancel')
+  await expect(question).toBeHidden()
+  expect(server.records.get(MAIL)?.status).toBe('scheduled')
+
+  await press(page, 'Edit')
+  await press(question, 'Edit')
   await page.getByLabel('Subject').fill('Vinter i salongen')
   await schedule(`${day}T11:00`)
   await expect(page.getByText(/^Goes out .*, 11:00\.$/)).toBeVisible()
   expect(server.records.get(MAIL)).toMatchObject({ content: { subject: 'Vinter i salongen' } })
 
   await press(page, 'Cancel sending')
-  await press(page.getByRole('alertdialog'), 'Yes')
+  await press(question, 'Yes')
   await expect(page.getByText('Cancelled. Nobody else gets it.')).toBeVisible()
   expect(server.records.get(MAIL)?.status).toBe('cancelled')
 })

@@ -5,6 +5,7 @@ import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platfo
 import { DAY_MS } from '../../shared/durations.ts'
 import type { Media } from '../../shared/media/media.ts'
 import { enabledTargets, type Post, type PostTarget } from '../../shared/posts/post.ts'
+import { targetCaption, targetLink } from '../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { recordPath } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
@@ -30,6 +31,8 @@ export const SUSPENDED_TEXT = 'This workspace is suspended, so nothing can be pu
 
 const STOPPED_BY_SUSPENSION_TEXT =
   'The workspace was suspended before the post had reached every channel. Press Retry once it is open again.'
+
+const EMPTY_TEXT = 'There is nothing in this post. Write a text or add a picture.'
 
 export class Publisher {
   readonly #services: PublishingServices
@@ -178,7 +181,10 @@ export class Publisher {
     if (!target) return null
     const alone = { ...post, targets: { [channelId]: target } }
     const problems = findPostProblems(this.#services, workspaceOf(postPath), alone)
-    return problems[channelId] ?? findMediaProblem(loadMedia(this.#services, postPath, post, target))
+    const media = loadMedia(this.#services, postPath, post, target)
+    // Without its deleted pictures, a post may have nothing left.
+    const isEmpty = media.length === 0 && !targetCaption(post, target).trim() && !targetLink(post, target)
+    return problems[channelId] ?? (isEmpty ? EMPTY_TEXT : findMediaProblem(media))
   }
 
   #failTarget(postPath: string, channelId: string, error: string): void {

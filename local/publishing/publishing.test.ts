@@ -245,7 +245,6 @@ test.each([
 })
 
 describe('a post whose picture has been deleted', () => {
-  const GONE = 'One of its pictures is no longer in the library. Choose another.'
   const withPicture = { mediaIds: ['m1'] }
   const deletePicture = () => call('deleteMedia', { mediaId: 'm1' })
 
@@ -253,15 +252,24 @@ describe('a post whose picture has been deleted', () => {
     server.records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', urls: { full: '/a.jpg' } })
   })
 
-  test('does not go out without it at its time', async () => {
-    addPost(['facebook'], { ...withPicture, status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
+  test('goes out without it at its time, unless the platform needs a picture', async () => {
+    const scheduledAt = new Date(Date.now() + DAY_MS)
+    addPost(['facebook', 'instagram'], { ...withPicture, status: 'scheduled', scheduledAt })
     await deletePicture()
     server.clock.advance(DAY_MS + 1000)
-    await vi.waitFor(() => expect(stored()).toMatchObject({ status: 'failed', error: GONE }))
-    expect(items()).toEqual([])
+    await vi.waitFor(() => expect(stored().status).toBe('partial'))
+    expect(stored().error).toBe('Instagram requires at least one image or video.')
+    expect(items()).toMatchObject([{ platform: 'facebook', text: 'Nya tider!', media: [] }])
   })
 
-  test('is also stopped during a run', async () => {
+  test('does not go out if nothing is left of it', async () => {
+    addPost(['facebook'], { ...withPicture, baseText: '' })
+    await deletePicture()
+    await call('publishNow')
+    expect(stored()).toMatchObject({ status: 'failed', error: expect.stringMatching(/^There is nothing in/) })
+  })
+
+  test('goes on during a run', async () => {
     addPost(['facebook', 'linkedin'], withPicture)
     const stop = server.documents.onCommit(() => {
       if (stored().targets?.linkedin?.status !== 'publishing') return
@@ -269,13 +277,11 @@ describe('a post whose picture has been deleted', () => {
       server.records.remove('workspaces/w1/media/m1')
     })
     await call('publishNow')
-    expect(stored().targets).toMatchObject({
-      facebook: { status: 'published' },
-      linkedin: { status: 'failed', error: GONE },
-    })
+    expect(stored().status).toBe('published')
+    expect(items()).toMatchObject([{ media: [{ url: '/a.jpg' }] }, { media: [] }])
   })
 
-  test('is repeated as a draft instead of being published', async () => {
+  test('is repeated without it', async () => {
     const evergreen = { on: true }
     addPost(['facebook'], { ...withPicture, status: 'published', scheduledAt: new Date(0), evergreen })
     await deletePicture()
@@ -284,7 +290,9 @@ describe('a post whose picture has been deleted', () => {
     server.clock.advance(DAY_MS)
     const copies = () =>
       server.records.list<Post>('workspaces/w1/posts').filter(({ evergreenOf }) => evergreenOf === 'p1')
-    await vi.waitFor(() => expect(copies()).toMatchObject([{ ...withPicture, status: 'draft' }]))
+    await vi.waitFor(() => expect(copies()).toMatchObject([{ status: 'scheduled' }]))
+    server.clock.advance(DAY_MS / 2)
+    await vi.waitFor(() => expect(copies()).toMatchObject([{ status: 'published' }]))
   })
 })
 

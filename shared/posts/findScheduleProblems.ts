@@ -42,11 +42,12 @@ export function findScheduleProblems(
   { lang, at, now, isSuspended }: ScheduleContext,
 ): string[] {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
-  const { baseText, channels = {} } = post
+  const { baseText, channels = {}, mediaById = {} } = post
   const targets = enabledTargets(post)
   const isConnected = Object.values(channels).some((channel) => channel && !isDisconnected(channel))
   const isEmpty = targets.some(
-    ([, target]) => !targetText(post, target).trim() && targetMediaIds(post, target).length === 0,
+    ([, target]) =>
+      !targetText(post, target).trim() && !targetMediaIds(post, target).some((id) => mediaById[id]),
   )
 
   const accountProblems = targets.map(([id, { platform }]) => {

@@ -1,8 +1,5 @@
-import { MEDIA_GONE } from './validatePost.ts'
-
 const SWEDISH: [english: RegExp | string, swedish: string][] = [
   [/^Fill in (\[.+\]) in the text\.$/, 'Fyll i $1 i texten.'],
-  [MEDIA_GONE, 'En av bilderna finns inte längre i biblioteket. Välj en annan.'],
   [
     'Instagram requires at least one image or video.',
     'Instagram kräver minst en bild eller video. Lägg till en.',

@@ -131,10 +131,7 @@ describe('a whole post', () => {
       {
         channelId: 'shared',
         platform: 'instagram',
-        errors: [
-          'One of its pictures is no longer in the library. Choose another.',
-          'instagram does not allow links in the post. Put the link in the bio or the first comment.',
-        ],
+        errors: ['instagram does not allow links in the post. Put the link in the bio or the first comment.'],
       },
     ])
   })

@@ -31,15 +31,12 @@ export interface CheckedPost {
   creators?: Record<string, TikTokCreatorInfo | undefined>
 }
 
-export const MEDIA_GONE = 'One of its pictures is no longer in the library. Choose another.'
-
+/** A picture that isn't in `mediaById` has been deleted. The post goes out without it. */
 export function validatePost(post: CheckedPost): TargetProblems[] {
   const { mediaById = {}, channels = {}, creators = {} } = post
   return enabledTargets(post).flatMap(([channelId, target]) => {
-    const mediaIds = targetMediaIds(post, target)
-    const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
+    const media = targetMediaIds(post, target).flatMap((id) => mediaById[id] ?? [])
     const errors = [
-      ...(media.length < mediaIds.length ? [MEDIA_GONE] : []),
       ...validateTarget({
         platform: target.platform,
         text: targetText(post, target),

@@ -89,10 +89,9 @@ test('approved items become ordinary posts, and the plan stores the decisions', 
 
 test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   ['no picture for Instagram alone', { channelIds: ['ig'] }, /^Instagram kräver .* Lägg till en\.$/],
-  ['a picture that was deleted', { mediaIds: ['m1', 'gone'] }, /^En av bilderna/],
   ['no channel', { channelIds: ['elsewhere'] }, /^Ingen kanal är vald/],
   ['a time that has passed', { date: '2020-01-01' }, /^Tiden har passerat/],
-  ['nothing in it', { text: ' ' }, /^Inlägget är tomt/],
+  ['nothing in it but a deleted picture', { text: ' ', mediaIds: ['gone'] }, /^Inlägget är tomt/],
   ['a fact that is missing', { text: 'Vi finns i [ort].' }, /^Fyll i \[ort\] i texten\.$/],
   ['nobody chose who sees the video', { channelIds: ['tt'], mediaIds: ['v1'] }, /^Välj vem som får se/],
   [

@@ -1,7 +1,7 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { EvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
-import { copyPostContent, mediaIdsOf, type Post } from '../../../shared/posts/post.ts'
+import { copyPostContent, type Post } from '../../../shared/posts/post.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import {
@@ -104,13 +104,12 @@ function buildCopyWrites(
   const lang = postLanguageOf(records, workspace)
   const content = copyPostContent(original)
   const targets = Object.entries(content.targets)
-  const lacksMedia = mediaIdsOf(content).some((id) => !records.get(recordPath(workspace, 'media', id)))
   // TikTok requires a member's consent to each post.
   const needsMember = targets.some(
     ([id, { platform }]) =>
       platform === 'tiktok' || findAccountProblem(records.readIn(workspace, 'channels', id)) !== null,
   )
-  const publishesItself = mode === 'publish' && !needsMember && !lacksMedia
+  const publishesItself = mode === 'publish' && !needsMember
   const copy = {
     ...content,
     baseText: rewriteInBrandStyle(content.baseText, style, lang),

@@ -172,7 +172,7 @@ test('a client is told what has changed since their answer, and answers only to 
   server.records.remove('workspaces/w1/media/m1')
   const lacking = await read()
   expect(lacking).toContain('En bild eller video i inlägget har tagits bort.')
-  expect(lacking).not.toContain('Går ut')
+  expect(lacking).toContain('Går ut')
   server.clock.advance(-120_000)
 })
 

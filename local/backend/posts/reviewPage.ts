@@ -36,8 +36,7 @@ const TEXTS = {
     changes: 'You asked for changes:',
     approvedBefore: 'This post has changed since you approved it. Please look at it again.',
     changesBefore: 'This post has changed since you asked for changes. Please look at it again. You wrote:',
-    mediaGone:
-      'A picture or video in this post has been deleted. The post cannot go out until it has another.',
+    mediaGone: 'A picture or video in this post has been deleted.',
     sent: 'This post is no longer waiting for a review.',
     mail: {
       approved: (client: string) => `${client} approved a post`,
@@ -59,8 +58,7 @@ const TEXTS = {
     changes: 'Du har bett om ändringar:',
     approvedBefore: 'Inlägget har ändrats sedan du godkände det. Titta gärna på det igen.',
     changesBefore: 'Inlägget har ändrats sedan du bad om ändringar. Titta gärna på det igen. Du skrev:',
-    mediaGone:
-      'En bild eller video i inlägget har tagits bort. Inlägget kan inte gå ut förrän det har fått en ny.',
+    mediaGone: 'En bild eller video i inlägget har tagits bort.',
     sent: 'Inlägget väntar inte längre på granskning.',
     mail: {
       approved: (client: string) => `${client} har godkänt ett inlägg`,
@@ -199,7 +197,7 @@ function renderPost(
   const isMediaGone = mediaIdsOf(post).some(
     (id) => !services.records.get(recordPath(workspacePath, 'media', id)),
   )
-  const time = post.status === 'scheduled' && !isMediaGone ? texts.goesOut(when) : texts.planned(when)
+  const time = post.status === 'scheduled' ? texts.goesOut(when) : texts.planned(when)
   return html`<article id="${post.id}">${when && html`<h2>${time}</h2>`}${content}
     ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}
     <p><strong>${formatReviewState(post, texts)}</strong> ${post.review?.note}</p>

@@ -14,4 +14,6 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.hold.repeat_pause':
     'Zwei deiner E-Mails wurden innerhalb von 30 Tagen gestoppt. Wir schauen sie uns an und schreiben dir.',
   'mail.send.keepSending': 'Weiter senden',
+  'mail.confirm.edit':
+    'Diese E-Mail bearbeiten? Sie wird zum Entwurf und erst gesendet, wenn du sie wieder planst.',
 }

@@ -12,4 +12,5 @@ export const mailSending = {
   'mail.send.hold.repeat_pause':
     'two of your emails were stopped within 30 days. We are looking at them, and write to you.',
   'mail.send.keepSending': 'Keep sending',
+  'mail.confirm.edit': 'Edit this email? It becomes a draft, and is not sent until you schedule it again.',
 }

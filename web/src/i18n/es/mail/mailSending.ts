@@ -14,4 +14,6 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.hold.repeat_pause':
     'dos de tus correos se detuvieron en 30 días. Los estamos revisando y te escribiremos.',
   'mail.send.keepSending': 'Seguir enviando',
+  'mail.confirm.edit':
+    '¿Editar este correo? Pasa a ser un borrador y no sale hasta que lo programes otra vez.',
 }

@@ -14,4 +14,6 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.hold.repeat_pause':
     'deux de vos e-mails ont été arrêtés en 30 jours. Nous les regardons et nous vous écrivons.',
   'mail.send.keepSending': 'Continuer l’envoi',
+  'mail.confirm.edit':
+    'Modifier cet e-mail ? Il redevient un brouillon et ne part pas tant que vous ne le reprogrammez pas.',
 }

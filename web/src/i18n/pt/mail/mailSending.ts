@@ -14,4 +14,6 @@ export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.hold.repeat_pause':
     'dois dos seus e-mails foram interrompidos em 30 dias. Estamos olhando e avisamos você.',
   'mail.send.keepSending': 'Continuar enviando',
+  'mail.confirm.edit':
+    'Editar este e-mail? Ele volta a ser um rascunho e só sai quando você o agendar de novo.',
 }

@@ -13,4 +13,6 @@ export const mailSending: Record<keyof typeof mailSendingEn, string> = {
   'mail.send.hold.repeat_pause':
     'två av dina mejl stoppades inom 30 dagar. Vi tittar på dem och skriver till dig.',
   'mail.send.keepSending': 'Fortsätt skicka',
+  'mail.confirm.edit':
+    'Vill du ändra mejlet? Det blir ett utkast och skickas inte förrän du schemalägger det igen.',
 }

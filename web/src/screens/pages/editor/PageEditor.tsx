@@ -26,6 +26,7 @@ import { TakedownNotice } from './publishing/TakedownNotice.tsx'
 import { usePageChecks } from './publishing/usePageChecks.ts'
 import type { Publishing } from './publishing/usePublishing.ts'
 import { PageSettingsPanel } from './settings/PageSettingsPanel.tsx'
+import { usePageAddress } from './settings/usePageAddress.ts'
 import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
 import type { PageWriting } from './usePageEdit.ts'
 import { type PageTab, usePageEditor } from './usePageEditor.ts'
@@ -57,6 +58,12 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
 
   const checks = usePageChecks(edit, ctx, publishing.answer)
 
+  const address = usePageAddress(wsId, page)
+  async function publish() {
+    if (await address.saveBeforePublishing()) await publishing.publish()
+    else setTab('settings')
+  }
+
   const isNarrow = useMediaQuery('(width < 64rem)')
   const [device, setDevice] = useState<Device>(page.kind === 'bio' || isNarrow ? 'phone' : 'desktop')
   const deviceSwitch = <DeviceSwitch device={device} onChange={setDevice} />
@@ -69,7 +76,7 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
   useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const publishButton = canEdit && (
-    <BusyButton className="bm-btn bm-btn-primary" disabled={page.takenDown} onClick={publishing.publish}>
+    <BusyButton className="bm-btn bm-btn-primary" disabled={page.takenDown} onClick={publish}>
       {t(page.status === 'published' ? 'pages.editor.republish' : 'pages.editor.publish')}
     </BusyButton>
   )
@@ -132,6 +139,7 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
               <PageSettingsPanel
                 wsId={wsId}
                 page={page}
+                address={address}
                 handle={handle}
                 url={url}
                 name={name}

@@ -103,7 +103,7 @@ export function Composer({ arrival }: ComposerProps) {
 
   const isPublished = post?.status === 'published'
   const problems = useMemo(() => {
-    // Media that are still being looked up would be reported as deleted.
+    // Media that are still being looked up would count as deleted.
     if (!isComplete || isPublished) return []
     const found = validatePost({
       ...edit,

@@ -82,15 +82,24 @@ export function CampaignActions({ wsId, campaign }: CampaignActionsProps) {
   const [errorContext, setErrorContext] = useState({ error, status })
   if (errorContext.error !== error) setErrorContext({ error, status })
 
-  async function run({ name, operation }: Action) {
-    const question = {
-      message: t('mail.confirm.cancel'),
-      confirmLabel: t('mail.action.yes'),
-      cancelLabel: t('mail.send.keepSending'),
-      danger: true,
+  const askFirst = (name: Action['name']) => {
+    if (name === 'cancel') {
+      return askConfirm({
+        message: t('mail.confirm.cancel'),
+        confirmLabel: t('mail.action.yes'),
+        cancelLabel: t('mail.send.keepSending'),
+        danger: true,
+      })
     }
-    if (name === 'cancel' && !(await askConfirm(question))) return
-    await operation({ wsId, campaignId })
+    // A paused e-mail isn't on its way, so editing stops nothing.
+    if (name === 'edit' && status !== 'paused') {
+      return askConfirm({ message: t('mail.confirm.edit'), confirmLabel: t('mail.action.edit') })
+    }
+    return true
+  }
+
+  async function run({ name, operation }: Action) {
+    if (await askFirst(name)) await operation({ wsId, campaignId })
   }
 
   async function copy() {

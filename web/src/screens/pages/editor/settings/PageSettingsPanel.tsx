@@ -14,6 +14,7 @@ import { MediaField } from '../fields/MediaField.tsx'
 import { TextArea, TextInput } from '../fields/textInputs.tsx'
 import { PageAddressField } from './PageAddressField.tsx'
 import { QrCodePanel } from './QrCodePanel.tsx'
+import type { PageAddress } from './usePageAddress.ts'
 import './PageSettingsPanel.css'
 
 /** Pages don't distinguish Brazilian from European Portuguese. */
@@ -22,6 +23,7 @@ const LANGUAGE_NAMES: Record<Locale, string> = { ...LOCALE_NAMES, pt: 'Portuguê
 interface PageSettingsPanelProps {
   wsId: string
   page: PageRecord
+  address: PageAddress
   /** The workspace's part of the URL, before the page's own. Empty while the workspace has none. */
   handle: string
   /** The page's URL. Empty while the workspace has no handle. */
@@ -36,7 +38,7 @@ interface PageSettingsPanelProps {
 }
 
 export function PageSettingsPanel(props: PageSettingsPanelProps) {
-  const { wsId, page, handle, url, name, setName, content, setSeo, setLang, ctx, canEdit } = props
+  const { wsId, page, address, handle, url, name, setName, content, setSeo, setLang, ctx, canEdit } = props
   const { t } = useT()
   const { seo, lang } = content
   const liveUrl = page.status === 'published' ? url : ''
@@ -47,7 +49,7 @@ export function PageSettingsPanel(props: PageSettingsPanelProps) {
       </Field>
       <GroupField label={t('pages.settings.address')} className="bm-page-where">
         {page.kind === 'landing' ? (
-          <PageAddressField wsId={wsId} page={page} handle={handle} canEdit={canEdit} />
+          <PageAddressField page={page} address={address} handle={handle} canEdit={canEdit} />
         ) : (
           <p>{handle ? `${config.pagesDomain}/${handle}` : t('pages.settings.noHandle')}</p>
         )}
