@@ -22,6 +22,7 @@ export function useAskBeforeLeaving({ hasChanges, message, discard }: UnsavedCha
       message,
       confirmLabel: t('composer.leave'),
       cancelLabel: t('composer.stay'),
+      danger: true,
     })
     if (isLeaving) discard?.()
     return isLeaving
