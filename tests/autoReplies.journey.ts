@@ -311,6 +311,18 @@ test('saving changes no contact field that has not loaded yet, and does not brin
   expect(server.records.list('workspaces/w1/fieldDefs')).toEqual([{ ...allergies, id: 'allergies' }])
 })
 
+test('after auto-replies were saved, the browser’s Back leaves their list', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  await createAutoReply(page, 'Answer mentions', { Accounts: null, 'Thank-you': null })
+  for (const _time of ['first', 'second']) {
+    await page.getByRole('link', { name: /^Edit: / }).click()
+    await press(page, 'Thank-you')
+    await save(page)
+  }
+  await page.goBack()
+  await expect(page).toHaveURL(/dashboard$/)
+})
+
 test('on a phone, the reason why an auto-reply can’t be saved is visible beside the button', async ({
   page,
   server,
