@@ -284,6 +284,45 @@ test('an auto-reply is only changed by saving it, a colleague’s pause stays, a
   await expect.poll(() => server.records.get(path)).toBeUndefined()
 })
 
+test('saving changes no contact field that has not loaded yet, and does not bring back a deleted one', async ({
+  page,
+  server,
+}) => {
+  await enterWithChannels(page, server)
+  const allergies = { label: 'Allergier', type: 'list' }
+  server.records.set('workspaces/w1/fieldDefs/allergies', allergies)
+  const path = 'workspaces/w1/flows/price'
+  const steps = [
+    ...PRICE_LIST.steps,
+    { type: 'question', text: 'Any allergies?', key: 'allergies' },
+    { type: 'setField', key: 'deleted', value: 'yes' },
+  ]
+  server.records.set(path, { ...PRICE_LIST, steps, createdAt: new Date() })
+  // The list of contact fields never arrives.
+  await page.route('**/Listen/**', async (route) => {
+    if (!route.request().postData()?.includes('fieldDefs')) await route.continue()
+  })
+  await openScreen(page, 'Auto-replies')
+  await page.getByRole('link', { name: 'Edit: Price list' }).click()
+  await press(page, 'Your link')
+  await page.getByLabel('Name (only your team sees it)').fill('Prices')
+  await save(page)
+  expect(server.records.get(path)).toMatchObject({ name: 'Prices', steps: { length: 4 } })
+  expect(server.records.list('workspaces/w1/fieldDefs')).toEqual([{ ...allergies, id: 'allergies' }])
+})
+
+test('after auto-replies were saved, the browser’s Back leaves their list', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  await createAutoReply(page, 'Answer mentions', { Accounts: null, 'Thank-you': null })
+  for (const _time of ['first', 'second']) {
+    await page.getByRole('link', { name: /^Edit: / }).click()
+    await press(page, 'Thank-you')
+    await save(page)
+  }
+  await page.goBack()
+  await expect(page).toHaveURL(/dashboard$/)
+})
+
 test('on a phone, the reason why an auto-reply can’t be saved is visible beside the button', async ({
   page,
   server,

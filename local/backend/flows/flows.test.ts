@@ -224,6 +224,23 @@ describe('buttons', () => {
     expect(anna.automaticLines.slice(1)).toEqual(['Här är den'])
   })
 
+  test('of a paused or deleted auto-reply count as typed text', () => {
+    const asks = says('Vill du se priserna?', { buttons: [{ title: 'Priser' }] })
+    addFlow('menu', [asks, says('450 kr')], { trigger: { keywords: ['meny'] } })
+    addFlow('prices', [says('Från 450 kr')])
+    anna.writes('meny')
+    server.records.merge(`${workspace}/flows/menu`, { enabled: false })
+    anna.waitsMinutes(DAY)
+    const tapsAll = () => {
+      anna.taps('Priser')
+      anna.writes('Visa priser', { kind: 'postback', payload: 'start:menu' })
+    }
+    tapsAll()
+    server.records.remove(`${workspace}/flows/menu`)
+    tapsAll()
+    expect(anna.automaticLines).toEqual([asks.text, ...Array(4).fill('Från 450 kr')])
+  })
+
   test('without a next step leave the contact to the members', () => {
     const buttons = [{ title: 'Boka bord' }, { title: 'Nej tack', target: -1 }]
     addFlow('thanks', [says('Tack!', { buttons })])
@@ -419,6 +436,17 @@ describe('time', () => {
     server.records.merge(anna.path, { clicks: { c0de: new Date(server.clock.now() + 1) } })
     anna.waitsMinutes(120)
     expect(anna.automaticLines).toHaveLength(5)
+  })
+
+  test('a follow-up is not sent after a member has written', async () => {
+    addFlow('links', [says('450 kr'), { type: 'followUp', delayMinutes: 60, text: 'Hittade du den?' }])
+    anna.writes('pris')
+    await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
+    anna.waitsMinutes(2 * 60)
+    expect(anna.automaticLines).toEqual(['450 kr'])
+    anna.writes('pris')
+    anna.waitsMinutes(60)
+    expect(anna.automaticLines.slice(1)).toEqual(['450 kr', 'Hittade du den?'])
   })
 
   test('who comments under two posts gets one reminder, after the later answer', () => {

@@ -55,8 +55,9 @@ interface Chat {
 function answerTap(chat: Chat, payload: string, title: string): boolean {
   const { services, workspace, path, start } = chat
   const flowId = parseId(START_PAYLOAD_RE.exec(payload)?.[1])
-  if (flowId) return start(flowOf(services, workspace, flowId))
-  // A button that another tool put into the chat's menu has an unknown payload. Its title counts as typed text.
+  const flow = flowId ? flowOf(services, workspace, flowId) : undefined
+  if (flow?.enabled) return start(flow)
+  // The title counts as typed text if the auto-reply is paused or deleted, or if another tool has made the button.
   return handleTap(services, path, payload, title) || answerText(chat, title)
 }
 

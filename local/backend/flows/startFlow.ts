@@ -50,7 +50,6 @@ function findTriggerSkipReason(
   conversationPath: string,
   flow: StoredFlow,
 ): SkipCode | undefined {
-  if (!flow.enabled) return 'skipped_flow_gone'
   if (!isWithinFlowHours(services, workspace, flow)) return 'skipped_outside_hours'
   const isRepeated = flow.trigger.oncePer24h && hasRunInLastDay(services, conversationPath, flow.id)
   return isRepeated ? 'skipped_story_mention_recent' : undefined

@@ -12,7 +12,7 @@ import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
 const DOUBLE_TAP_MS = 3_000
 
-/** Returns false if the button belongs to no auto-reply. */
+/** Returns false if the button belongs to no auto-reply, or to one that is paused or deleted. */
 export function handleTap(
   services: Services,
   conversationPath: string,
@@ -21,8 +21,9 @@ export function handleTap(
 ): boolean {
   const tapped = parseTapPayload(payload)
   const context = tapped && loadRunContext(services, runPathOf(conversationPath, tapped.runId))
-  if (context) continueAfterTap(context, tapped, payload, title)
-  return Boolean(context)
+  if (!tapped || !context?.flow?.enabled) return false
+  continueAfterTap(context, tapped, payload, title)
+  return true
 }
 
 function continueAfterTap(context: RunContext, tapped: ButtonRef, payload: string, title: string): void {

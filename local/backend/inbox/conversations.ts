@@ -14,7 +14,12 @@ import { idInPath } from '../../documents/store.ts'
 import { findDeliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refuseWith, requireMember } from '../call.ts'
-import { buildRunResumptionWrites, buildWaitingFlags, buildWaitingRunStopWrites } from '../flows/flowRun.ts'
+import {
+  buildRunResumptionWrites,
+  buildRunStopWrites,
+  buildWaitingFlags,
+  buildWaitingRunStopWrites,
+} from '../flows/flowRun.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { byOpenAssignee } from './findConversations.ts'
 import { nextMessageTime } from './nextMessageTime.ts'
@@ -41,6 +46,8 @@ export const conversations = {
     const pauseMinutes = pauseMinutesOf(inbox)
     call.records.commit([
       ...buildWaitingRunStopWrites(call, path),
+      // A person who already talks with a member gets no "Did you get the link?".
+      ...buildRunStopWrites(call, path, ({ followUp }) => followUp !== undefined),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
         lastMessage: { text, at },

@@ -20,7 +20,6 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.tags': '.bm-tag-add',
   'flows.err.field': '[name="field-key"]',
   'flows.err.rule': '.bm-rule :is(select, input)',
-  'flows.err.sameWay': '.bm-flow-pair > :last-child select',
   'flows.err.linkButtonMax': '.bm-entry:last-child input',
 }
 

@@ -1,10 +1,16 @@
 import { useRef } from 'react'
 import { useNavigate } from 'react-router'
 
-function pathBefore(): string | undefined {
+/**
+ * How many entries the browser has to go back to reach `path`, past other screens below `path`. Returns 0 if the person
+ * came from elsewhere.
+ */
+function countEntriesBackTo(path: string): number {
   const { navigation } = window as Partial<Window>
-  const url = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.url
-  return url ? new URL(url).pathname : undefined
+  const earlier = navigation?.entries().slice(0, navigation.currentEntry?.index) ?? []
+  const paths = earlier.map(({ url }) => (url ? new URL(url).pathname : ''))
+  const last = paths.findLastIndex((one) => !one.startsWith(`${path}/`))
+  return paths[last] === path ? paths.length - last : 0
 }
 
 /** The returned function opens `path` without adding a history entry. */
@@ -15,7 +21,8 @@ export function useGoBack(path: string): () => void {
     // Going back takes a moment. A second press would go back one step further.
     if (hasLeft.current) return
     hasLeft.current = true
-    if (pathBefore() === path) navigate(-1)
+    const entriesBack = countEntriesBackTo(path)
+    if (entriesBack > 0) navigate(-entriesBack)
     else navigate(path, { replace: true })
   }
 }

@@ -43,6 +43,7 @@ afterEach(() => {
 })
 
 const search = (value: string) => fireEvent.change(screen.getByRole('searchbox'), { target: { value } })
+const pressEnter = () => act(async () => fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' }))
 const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
 const changes = () => tagConversation.mock.calls.map(([{ add, remove }]) => [add, remove])
 
@@ -57,6 +58,20 @@ test('tags are found by name or folder, and can be added and removed', async () 
     [[], ['t3']],
     [[], ['t3']],
   ])
+})
+
+test('Enter adds the first tag that is found, and never removes one', async () => {
+  await pressEnter()
+  for (const name of ['vi', 'cut', 'colour']) {
+    search(name)
+    await pressEnter()
+    await pressEnter()
+  }
+  expect(changes()).toEqual([
+    [['t1'], []],
+    [['t2'], []],
+  ])
+  expect(createTag).not.toHaveBeenCalled()
 })
 
 test('a tag can be created only after all tags have loaded', () => {
@@ -76,7 +91,7 @@ test('an unused name creates a tag; if that fails, the search field keeps the na
   createTag.mockRejectedValueOnce(refused).mockResolvedValue('t4')
   await press('Create "Wedding"')
   expect([onError.mock.calls, changes()]).toEqual([[[refused]], []])
-  await act(async () => fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' }))
+  await pressEnter()
   expect(createTag).toHaveBeenLastCalledWith('w1', { name: 'Wedding' }, 'saga')
   expect(changes()).toEqual([[['t4'], []]])
   expect(screen.getByRole<HTMLInputElement>('searchbox').value).toBe('')

@@ -28,6 +28,18 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
   const matchingTags = tags.filter((tag) =>
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
+  const groups = groupTagsByFolder(matchingTags)
+  const first = groups[0]?.tags[0]
+
+  /** Chooses the first tag of the list, or creates one if the list is empty. Never removes a tag. */
+  function handleEnter() {
+    if (!first) {
+      createButton.current?.click()
+    } else if (query) {
+      if (!chosen.includes(first.id)) onToggle(first.id)
+      setSearch('')
+    }
+  }
 
   async function create() {
     await onCreate(name)
@@ -44,11 +56,11 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
         maxLength={TAG_LENGTH}
         value={search}
         onChange={({ target }) => setSearch(target.value)}
-        onKeyDown={(event) => isEnter(event) && createButton.current?.click()}
+        onKeyDown={(event) => isEnter(event) && handleEnter()}
       />
-      {matchingTags.length > 0 && (
+      {first && (
         <div className="bm-popover-list">
-          {groupTagsByFolder(matchingTags).map((group) => (
+          {groups.map((group) => (
             <fieldset key={group.folder} className="bm-tag-folder">
               {group.folder && <legend>{group.folder}</legend>}
               {group.tags.map((tag) => (

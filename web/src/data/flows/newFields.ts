@@ -14,14 +14,17 @@ const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
   date: 'date',
 }
 
+/** The fields that a member has named in this editor. Saving the auto-reply creates them. */
 export function findNewFields(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
   const found = new Map<string, FieldDef>()
   for (const step of steps) {
     if (step.type !== 'question' && step.type !== 'setField') continue
     const { key, fieldLabel: label } = step
-    if (!isFieldKey(key) || found.has(key) || fieldDefs.some(({ id }) => id === key)) continue
+    // A step may also use a field that was deleted, or whose definition has not loaded yet.
+    if (label === undefined || !isFieldKey(key) || found.has(key)) continue
+    if (fieldDefs.some(({ id }) => id === key)) continue
     const type = step.type === 'question' ? TYPE_OF_ANSWER[step.answer] : step.fieldType
-    found.set(key, normalizeFieldDef({ label: label?.trim(), type }, key))
+    found.set(key, normalizeFieldDef({ label: label.trim(), type }, key))
   }
   return [...found.values()]
 }

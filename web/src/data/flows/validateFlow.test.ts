@@ -99,10 +99,9 @@ test.each<[AdvancedStepType, object, string | null]>([
   ['condition', { rules: [] }, 'flows.err.rule'],
   ['condition', {}, 'flows.err.rule'],
   ['condition', { rules: [{ ...newFlowRule(), kind: 'field', key: 'visits' }] }, 'flows.err.rule'],
-  ['condition', { rules: [{ ...newFlowRule(), kind: 'field', key: 'visits', value: 0 }], no: -1 }, null],
-  ['condition', { rules: [{ ...newFlowRule(), kind: 'field', key: 'member', value: false }], no: -1 }, null],
-  ['condition', { rules: [{ ...newFlowRule(), kind: 'follows' }], no: -1 }, null],
-  ['condition', { rules: [{ ...newFlowRule(), kind: 'follows' }] }, 'flows.err.sameWay'],
+  ['condition', { rules: [{ ...newFlowRule(), kind: 'field', key: 'visits', value: 0 }] }, null],
+  ['condition', { rules: [{ ...newFlowRule(), kind: 'field', key: 'member', value: false }] }, null],
+  ['condition', { rules: [{ ...newFlowRule(), kind: 'follows' }] }, null],
   ['setField', {}, 'flows.err.field'],
   ['question', { text: 'Kommer du?' }, 'flows.err.field'],
 ])('the step %s with %j: %s', (type, fields, problem) => {

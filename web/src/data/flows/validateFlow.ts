@@ -146,8 +146,7 @@ function findStepProblem(form: FlowForm, step: AdvancedStep): Problem {
       if (parseInteger(step.amount, 1, DELAY_MAX_AMOUNT, 0) === 0) return 'flows.err.wait'
       return step.between && !isTimeRange(step.between) ? 'flows.err.hours' : null
     case 'condition':
-      if (step.rules.length === 0 || step.rules.some(isUnfinished)) return 'flows.err.rule'
-      return hasNoEffect(step, form.extraSteps.indexOf(step)) ? 'flows.err.sameWay' : null
+      return step.rules.length === 0 || step.rules.some(isUnfinished) ? 'flows.err.rule' : null
     case 'addTag':
     case 'removeTag':
       return step.tagIds.length === 0 ? 'flows.err.tags' : null
@@ -165,9 +164,6 @@ function findStepProblem(form: FlowForm, step: AdvancedStep): Problem {
 
 /** A field's key is built from its name. For a name such as "???", the key has no letter or digit. */
 const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z0-9]/.test(key)
-
-const hasNoEffect = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>
-  (yes ?? position + 1) === (no ?? position + 1)
 
 function findMessageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
   const { text, link, linkButton, buttons } = step

@@ -76,8 +76,6 @@ export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.err.oneAccount': 'Wähle ein Konto, das verbunden ist.',
   'flows.err.posts': 'Wähle mindestens einen Beitrag.',
   'flows.err.rule': 'Eine Bedingung ist nicht vollständig ausgefüllt.',
-  'flows.err.sameWay':
-    'Eine Bedingung führt in beiden Fällen zum selben Schritt. Wähle, wohin „Sonst“ führt.',
   'flows.err.tags': 'Wähle mindestens einen Tag.',
   'flows.err.text': 'Eine Nachricht ist leer. Schreib, was darin stehen soll.',
   'flows.err.textLong': 'Ein Text ist zu lang. Kürz den markierten.',

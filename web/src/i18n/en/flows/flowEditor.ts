@@ -70,7 +70,6 @@ export const flowEditor = {
   'flows.err.oneAccount': 'Pick one account that is connected.',
   'flows.err.posts': 'Pick at least one post.',
   'flows.err.rule': 'A condition is not filled in completely.',
-  'flows.err.sameWay': 'A condition leads to the same step either way. Choose where "Otherwise" leads.',
   'flows.err.tags': 'Pick at least one tag.',
   'flows.err.text': 'A message is empty. Write what it should say.',
   'flows.err.textLong': 'A text is too long. Shorten the one that is marked.',

@@ -72,7 +72,6 @@ export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.err.oneAccount': 'Elige una cuenta que esté conectada.',
   'flows.err.posts': 'Elige al menos una publicación.',
   'flows.err.rule': 'Hay una condición a medio rellenar.',
-  'flows.err.sameWay': 'Una condición lleva al mismo paso en los dos casos. Elige adónde lleva "Si no".',
   'flows.err.tags': 'Elige al menos una etiqueta.',
   'flows.err.text': 'Hay un mensaje vacío. Escribe qué debe decir.',
   'flows.err.textLong': 'Hay un texto demasiado largo. Acorta el que está marcado.',

@@ -75,7 +75,6 @@ export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.err.oneAccount': 'Choisissez un compte connecté.',
   'flows.err.posts': 'Choisissez au moins une publication.',
   'flows.err.rule': 'Une condition est incomplète.',
-  'flows.err.sameWay': 'Une condition mène à la même étape dans les deux cas. Choisissez où mène « Sinon ».',
   'flows.err.tags': 'Choisissez au moins une étiquette.',
   'flows.err.text': 'Un message est vide. Écrivez son texte.',
   'flows.err.textLong': 'Un texte est trop long. Raccourcissez celui qui est signalé.',

@@ -72,7 +72,6 @@ export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.err.oneAccount': 'Escolha uma conta que esteja conectada.',
   'flows.err.posts': 'Escolha pelo menos um post.',
   'flows.err.rule': 'Uma condição não está completa.',
-  'flows.err.sameWay': 'Uma condição leva à mesma etapa nos dois casos. Escolha outra em Senão.',
   'flows.err.tags': 'Escolha pelo menos uma tag.',
   'flows.err.text': 'Uma mensagem está vazia. Escreva o que ela deve dizer.',
   'flows.err.textLong': 'Um texto está longo demais. Encurte o que está marcado.',

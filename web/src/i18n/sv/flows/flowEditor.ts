@@ -72,7 +72,6 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.err.oneAccount': 'Välj ett konto som är anslutet.',
   'flows.err.posts': 'Välj minst ett inlägg.',
   'flows.err.rule': 'Ett villkor är inte helt ifyllt.',
-  'flows.err.sameWay': 'Ett villkor leder till samma steg i båda fallen. Välj vart ”Annars” leder.',
   'flows.err.tags': 'Välj minst en tagg.',
   'flows.err.text': 'Ett meddelande är tomt. Skriv vad som ska stå i det.',
   'flows.err.textLong': 'En text är för lång. Korta den som är markerad.',

@@ -46,7 +46,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isSamePath = useIsSamePath()
 
   const sections = templateSections(draft.template)
-  const { section, open, leave } = useSectionRoute(sections)
+  const { section, open, leave } = useSectionRoute(sections, `/w/${wsId}/flows`)
   const index = sections.indexOf(section)
   const isLast = index === sections.length - 1
 
@@ -77,10 +77,8 @@ export function useFlowWizard(options: FlowWizardOptions) {
   function goBack() {
     const before = sections[index - 1]
     if (before) jump(before)
-    else leaveForList()
+    else leave()
   }
-
-  const leaveForList = () => leave(`/w/${wsId}/flows`)
 
   async function save() {
     if (isSuspended && !existing) throw i18nError('suspended.blocked', 'The workspace is suspended.')
@@ -88,7 +86,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
       attempt(() => createFieldDef(wsId, { key, ...field }, uid))
     }
     const flow = formToFlow(draft, t, customerT)
-    await afterSaving(saveFlow(wsId, flow, uid, existing), () => isSamePath() && leaveForList())
+    await afterSaving(saveFlow(wsId, flow, uid, existing), () => isSamePath() && leave())
     if (existing) return
     const canAnswer = accounts.some(
       (account) =>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
+import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 
 interface SectionEntry {
@@ -10,10 +11,11 @@ interface SectionEntry {
   trail: FlowSection[]
 }
 
-/** Gives each section an entry in the browser's history. */
-export function useSectionRoute(sections: readonly FlowSection[]) {
+/** Gives each section an entry in the browser's history. `listPath` is the screen that opens after the editor. */
+export function useSectionRoute(sections: readonly FlowSection[], listPath: string) {
   const { search, state } = useLocation()
   const navigate = useNavigate()
+  const openList = useGoBack(listPath)
   const [visit] = useState(() => crypto.randomUUID())
   const [lastSection, setLastSection] = useState<FlowSection>()
   const { section: opened, trail }: SectionEntry =
@@ -34,15 +36,14 @@ export function useSectionRoute(sections: readonly FlowSection[]) {
   }
 
   /** Leaves the editor and its history entries, so that the browser's Back opens the page before the editor. */
-  function leave(path: string) {
-    const openPath = () => navigate(path, { replace: true })
+  function leave() {
     if (trail.length === 0) {
-      openPath()
+      openList()
       return
     }
     // Keeps showing this section while the browser goes back through the history.
     setLastSection(section)
-    window.addEventListener('popstate', openPath, { once: true })
+    window.addEventListener('popstate', openList, { once: true })
     navigate(-trail.length)
   }
 

@@ -28,8 +28,11 @@ export function FieldKeyPicker({
   const [isCustomChosen, setIsCustomChosen] = useState(false)
   const find = (id: string) => fieldDefs.find((field) => field.id === id)
   const hasNoFields = creates && fieldDefs.length === 0
+  // Saving does not create a deleted field again, unless its name is typed.
+  const isDeleted = key !== '' && fieldLabel === undefined && !find(key)
   // The text field stays open even while the typed name matches an existing field.
-  const isNameTyped = hasNoFields || fieldLabel !== undefined || (key !== '' && !find(key))
+  const isNameTyped = hasNoFields || fieldLabel !== undefined || isDeleted
+  const createsField = creates && !isDeleted
 
   function choose(chosen: string) {
     const isCustom = chosen === CUSTOM_FIELD_KEY
@@ -54,14 +57,14 @@ export function FieldKeyPicker({
           </option>
         ))}
         <option value={CUSTOM_FIELD_KEY}>
-          {t(creates ? 'flows.adv.field.new' : 'flows.adv.field.custom')}
+          {t(createsField ? 'flows.adv.field.new' : 'flows.adv.field.custom')}
         </option>
       </select>
       {isNameTyped && (
         <TextField
           name="field-key"
           label={t('flows.adv.field.name')}
-          hint={creates && !find(key) && t('flows.adv.field.createHint')}
+          hint={createsField && !find(key) && t('flows.adv.field.createHint')}
           placeholder={t('flows.adv.field.namePlaceholder')}
           autoComplete="off"
           maxLength={FIELD_LABEL_LENGTH}

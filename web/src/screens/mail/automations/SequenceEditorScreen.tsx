@@ -1,6 +1,7 @@
 import { ArrowLeft } from 'lucide-react'
 import { useState } from 'react'
-import { Link, useNavigate, useParams } from 'react-router'
+import { Link, useParams } from 'react-router'
+import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
@@ -19,17 +20,17 @@ export function SequenceEditorScreen() {
 
 function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string }) {
   const { t } = useT()
-  const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const { item: sequence, loading, error } = useMailSequence(wsId, sequenceId)
   const [isDeleting, setDeleting] = useState(false)
   const listPath = `/w/${wsId}/mail/automations`
+  const openList = useGoBack(listPath)
 
   async function remove() {
     setDeleting(true)
     try {
       await deleteMailSequence({ wsId, sequenceId })
-      if (isStillHere()) navigate(listPath, { replace: true })
+      if (isStillHere()) openList()
     } catch (failure) {
       setDeleting(false)
       throw failure

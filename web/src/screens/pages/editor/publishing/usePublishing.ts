@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useNavigate } from 'react-router'
 import type { PublishAnswer } from '../../../../../../shared/pages/operations.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { useGoBack } from '../../../../components/hooks/useGoBack.ts'
 import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { deletePage, publishPage, unpublishPage } from '../../../../data/pages/pages.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -15,7 +15,7 @@ export type Publishing = ReturnType<typeof usePublishing>
 /** Call this above the editor, which disappears as soon as the page is deleted. */
 export function usePublishing(wsId: string, pageId: string, writing: PageWriting) {
   const { t } = useT()
-  const navigate = useNavigate()
+  const openList = useGoBack(`/w/${wsId}/pages`)
   const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
   const [answer, setAnswer] = useState<PublishAnswer | null>(null)
@@ -52,7 +52,7 @@ export function usePublishing(wsId: string, pageId: string, writing: PageWriting
         throw failure
       })
       writing.discardChanges()
-      if (isStillHere()) navigate(listPath, { replace: true })
+      if (isStillHere()) openList()
     })
 
   return { error, answer, isDeleting, publish, unpublish, remove }
