@@ -3,13 +3,9 @@ import { type Campaign, PAUSE_REASONS } from '../../shared/mail/campaign.ts'
 import { parseId, parseOption } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { buildWakeWrites } from '../backend/mail/automations/wakeSequences.ts'
-import {
-  endCampaignWait,
-  isWaiting,
-  pauseCampaignFor,
-  setSenderStatus,
-} from '../backend/mail/sending/operator.ts'
+import { endCampaignWait, isWaiting, setSenderStatus } from '../backend/mail/sending/operator.ts'
 import { getDailyLimit, senderPath, sendingStatePath } from '../backend/mail/sending/sendingState.ts'
+import { pauseCampaignFor } from '../backend/mail/sending/stopCampaign.ts'
 import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'

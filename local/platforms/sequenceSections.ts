@@ -3,7 +3,7 @@ import { AUTO_PAUSE_REASONS } from '../../shared/mail/mailSequences.ts'
 import { recordPath } from '../../shared/recordPath.ts'
 import { parseId, parseOption } from '../../shared/stored.ts'
 import { findContactsByAddress } from '../backend/inbox/addressConsent.ts'
-import { endPersonsWait, simulateAutoPause } from '../backend/mail/automations/operator.ts'
+import { endPersonsWait, pauseSequenceFor } from '../backend/mail/automations/operator.ts'
 import {
   byActive,
   type Enrollment,
@@ -54,6 +54,6 @@ export function handleSequenceForm(services: Services, path: string, form: URLSe
   const action = form.get('do')
   const reason = parseOption(form.get('reason'), AUTO_PAUSE_REASONS)
   const person = parseId(form.get('person'))
-  if (action === 'pause' && reason) simulateAutoPause(services, path, reason)
+  if (action === 'pause' && reason) pauseSequenceFor(services, path, reason)
   else if (action === 'endWait' && person) endPersonsWait(services, path, person)
 }

@@ -182,11 +182,27 @@ test('each item can be decided only once, and then leaves the list', async () =>
   )
   const subjects = server.outbox.list().map(({ subject }) => subject)
   expect(subjects).toEqual(
-    expect.arrayContaining(['Your email may go out', 'Your automation sends emails again']),
+    expect.arrayContaining([
+      'Your email may go out',
+      'Your automation sends emails again',
+      'Your imported contacts can get your emails',
+    ]),
   )
 
   recordJobFailure(server, `${W}/posts/p1`, new Error('No room'))
   expect((await listItems())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
+})
+
+test('a refused import is told to its owner, and nothing is resumed while the workspace is suspended', async () => {
+  createProblems()
+  expect(await call('adminDecideImport', { importId: 'i1', approve: false })).toEqual(DONE)
+  expect(server.outbox.list()).toMatchObject([
+    { to: saga.email, subject: 'Your imported contacts do not get your emails' },
+  ])
+  await call('adminSetWorkspaceSuspended', { suspended: true })
+  const isSuspended = refusal('FAILED_PRECONDITION', /is suspended/)
+  expect(await call('adminResumeCampaign', { campaignId: 'bad' })).toEqual(isSuspended)
+  expect(await call('adminResumeSequence', { sequenceId: 's1' })).toEqual(isSuspended)
 })
 
 test('a decision fails if the item has changed since the operator saw it', async () => {

@@ -46,14 +46,16 @@ export const mailOperations = {
   },
 
   adminResumeCampaign(call) {
-    const { workspace, buildLogWrite } = requireWorkspace(call)
+    const { workspace, record, buildLogWrite } = requireWorkspace(call)
+    if (record.suspended) refuseWith(call, REFUSALS, 'suspended')
     const { path, name } = requireUnchangedCampaign(call, workspace)
     if (!resumePausedCampaign(call, path, buildLogWrite('campaign_resumed', { name })))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeSequence(call) {
-    const { workspace, buildLogWrite } = requireWorkspace(call)
+    const { workspace, record, buildLogWrite } = requireWorkspace(call)
+    if (record.suspended) refuseWith(call, REFUSALS, 'suspended')
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
     // Only for automations that Brindlemark has paused, such as after too many complaints. Members can resume the

@@ -4,6 +4,7 @@ export const REFUSALS = {
   en: {
     gone: 'This workspace no longer exists. Refresh the page.',
     decided: 'This has been decided already. Refresh the page to see how it stands now.',
+    suspended: 'This workspace is suspended, so nothing can be sent. Reactivate it first.',
     noAccount: 'Nobody has an account with this email address. Ask them to sign up first.',
     taken: 'The platform has an admin already. Ask them to let you in.',
     noRequest: 'This request no longer exists. Refresh the page.',
@@ -22,6 +23,7 @@ export const REFUSALS = {
   sv: {
     gone: 'Arbetsytan finns inte längre. Uppdatera sidan.',
     decided: 'Det här är redan avgjort. Uppdatera sidan för att se hur det ser ut nu.',
+    suspended: 'Arbetsytan är avstängd, så inget kan skickas. Återaktivera den först.',
     noAccount: 'Ingen har ett konto med den mejladressen. Be personen skapa ett först.',
     taken: 'Plattformen har redan en administratör, som kan släppa in dig.',
     noRequest: 'Förfrågan finns inte längre. Uppdatera sidan.',

@@ -21,6 +21,9 @@ test.each([
   ['E-post,Kund,Nyhetsbrev,Avregistrerad', 'email,name,status,blocklist'],
   ['Email,Unsubscribed on,Unsubscribe link,Cancelled', 'email,blocklist,ignore,ignore'],
   ['Customer e-mail,Mail', 'ignore,email'],
+  ['Email,Signed up on', 'email,signup_at'],
+  ['E-Mail,Anmeldedatum', 'email,signup_at'],
+  ['E-mail,Date d’inscription', 'email,signup_at'],
   ['Email,Newsletter consent date,Date of opt-in', 'email,ignore,optin_at'],
   ['Email,Newsletter consent date', 'email,optin_at'],
   ['Email,Password,Personnummer,Business name,constructor,', 'email,ignore,ignore,ignore,ignore,ignore'],
@@ -38,6 +41,13 @@ test.each([
   expect(autoMapColumns(['Email', 'Subscribed'], [], rows)).toEqual(['email', target])
   // Beside dates, this column may say "Nej", which is no consent.
   expect(autoMapColumns(['Email', 'Nyhetsbrev'], [], rows)).toEqual(['email', 'status'])
+})
+
+test('a column Signed up is the date of the sign-up only if it holds dates', () => {
+  const guess = (cell: string) =>
+    autoMapColumns(['Email', 'Signed up'], [{ key: 'course', label: 'Signed up' }], [['ida@salong.se', cell]])
+  expect(guess('2025-03-05')).toEqual(['email', 'signup_at'])
+  expect(guess('yes')).toEqual(['email', 'field:course'])
 })
 
 test('without a matching header, the column with the most addresses becomes the address', () => {

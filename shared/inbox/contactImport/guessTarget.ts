@@ -43,7 +43,10 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
   signup_at:
     'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
     'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
-    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime',
+    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime signedup signedupon ' +
+    'datejoined anmalningsdatum anmeldedatum angemeldetam registrierungsdatum erstelltam datedinscription ' +
+    'inscritle datedecreation fechadealta fechaderegistro fechadeinscripcion fechadesuscripcion ' +
+    'fechadecreacion datadeinscricao datadecadastro dataderegistro datadecriacao',
   optin_ip: 'confirmip confirmationip consentip ipopt',
   signup_ip: 'optinip signupip ipaddress ip ipsignup createdip subscribedip',
 }
@@ -71,6 +74,8 @@ const CANDIDATES = new Map(
 export function guessTarget(header: string, holdsDates: () => boolean): Candidate | undefined {
   const key = headerKey(header)
   if (CONSENT_HEADERS.has(key)) return { target: holdsDates() ? 'optin_at' : 'status', rank: RANK_BY_CONTENT }
+  // This column may also hold yes and no.
+  if (key === 'signedup' && !holdsDates()) return undefined
   const named = CANDIDATES.get(key)
   if (named) return named
   if (/optin|consent|confirm|subscri/.test(key) && /time|date|stamp|edat$|edon$|inat$/.test(key)) {

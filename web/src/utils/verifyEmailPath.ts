@@ -1,7 +1,7 @@
 const VERIFY_EMAIL_PATH = /^\/verify-email\?uid=[A-Za-z0-9]{10,128}&token=[0-9a-f]{64}$/
 
 const SCREEN_PATH =
-  /^\/w\/[\w-]{1,128}\/(?:manager\?t=[\w.-]{1,256}|inbox\?c=[\w.%-]{1,512}|compose\/[\w-]{1,128}|channels|analytics|queue(?:\?status=draft)?|mail|mail\/automations\/[\w-]{1,128}|email\/settings|pages(?:\/[\w-]{1,128})?)$/
+  /^\/w\/[\w-]{1,128}\/(?:manager\?t=[\w.-]{1,256}|inbox\?c=[\w.%-]{1,512}|compose\/[\w-]{1,128}|channels|analytics|queue(?:\?status=draft)?|contacts|mail(?:\/(?:automations\/)?[\w-]{1,128})?|email\/settings|pages(?:\/[\w-]{1,128})?)$/
 
 const ADMIN_PATH = /^\/admin(?:\/access)?$/
 

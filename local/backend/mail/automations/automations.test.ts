@@ -13,14 +13,14 @@ import { renderSentMail } from '../sending/renderSentMail.ts'
 import { sendingStatePath } from '../sending/sendingState.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
 import { buildConfirmationWrites } from './buildEnrollmentWrites.ts'
-import { simulateAutoPause } from './operator.ts'
+import { pauseSequenceFor } from './operator.ts'
 import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
 
 const wsId = 'w1'
 const WORKSPACE = `workspaces/${wsId}`
 /** Two days before daylight saving time begins. */
 const FRIDAY = new TZDate(2027, 2, 26, 10, 0, 'Europe/Stockholm')
-const { server, editor } = openSalon({ editor: 'editor' }, { now: FRIDAY.getTime() })
+const { server, editor } = openSalon({ owner: 'saga', editor: 'editor' }, { now: FRIDAY.getTime() })
 
 beforeEach(() => {
   server.records.set(`${WORKSPACE}/mailSettings/sender`, {
@@ -309,6 +309,7 @@ test('an edited e-mail of a running automation goes out a minute later, if it pa
   expect(stored(id).status).toBe('active')
   server.clock.advance(60_000)
   await vi.waitFor(() => expect(stored(id)).toMatchObject({ status: 'paused', pauseReason: 'checks' }), 5000)
+  expect(server.outbox.list()[0]?.subject).toMatch(/^Your automation has stopped/)
   expect(await setStatus(id, 'resume')).toMatchObject({
     error: { message: expect.stringContaining('email 1') },
   })
@@ -413,7 +414,7 @@ test('triggers start automations, and invalid changes are refused', async () => 
   expect(await call('deleteMailSequence', { sequenceId: any })).toHaveProperty('error')
   await call('deleteMailSequence', { sequenceId: other })
   expect(server.records.get(`${WORKSPACE}/mailSequences/${other}`)).toBeUndefined()
-  const pauseForOperator = () => simulateAutoPause(server, `${WORKSPACE}/mailSequences/${any}`, 'admin')
+  const pauseForOperator = () => pauseSequenceFor(server, `${WORKSPACE}/mailSequences/${any}`, 'admin')
   await setStatus(any, 'pause')
   pauseForOperator()
   expect(await setStatus(any, 'resume')).toEqual({ result: null })

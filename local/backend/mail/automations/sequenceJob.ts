@@ -7,6 +7,7 @@ import type { Job } from '../../../Scheduler.ts'
 import type { Services } from '../../../services.ts'
 import { findHoldReason, senderPath } from '../sending/sendingState.ts'
 import { PORTION_SIZE } from '../sending/sendPortion.ts'
+import { pauseSequenceFor } from './operator.ts'
 import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { SequenceRun } from './sequenceRun.ts'
 import { buildDepartureWrite } from './updateEnrollments.ts'
@@ -48,7 +49,7 @@ function runPortion(services: Services, path: string): boolean {
   run.processDue(PORTION_SIZE)
   const { isBroken, isComplete, waitReason, nextAt } = run
   if (isBroken) {
-    records.commit([patchFields(path, { status: 'paused', pauseReason: 'checks', waiting: undefined })])
+    pauseSequenceFor(services, path, 'checks')
     return false
   }
   const waiting = waitReason && { reason: waitReason }

@@ -21,12 +21,3 @@ export function countErrors(services: Services, path: string, content: unknown):
   const options = { urls: getMailUrls(services), fieldKeys: mailFieldKeys(fields) }
   return checkMail(content, options).errors.length
 }
-
-export const failedFields = ({ clock }: Pick<Services, 'clock'>) => ({
-  status: 'failed',
-  failReason: 'no_recipients',
-  finishedAt: new Date(clock.now()),
-  send: undefined,
-})
-
-export const pausedFields = (pauseReason: Campaign['pauseReason']) => ({ status: 'paused', pauseReason })

@@ -1,63 +1,13 @@
 import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { mergeRecord, patchFields, patchRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
-import { listOwnerAddresses } from '../../account/listOwnerAddresses.ts'
+import { buildOwnerMails, type Decision } from './buildOwnerMails.ts'
 import { buildDraftWrite, buildResumeWrite } from './campaignControl.ts'
 import { campaignAt } from './campaignRecord.ts'
 import { buildSamplePassedWrites } from './firstCampaign.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
-
-interface DecisionMail {
-  subject: string
-  text: string
-}
-
-type Decision = 'approved' | 'sentBack' | 'active' | 'automation'
-
-const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { open: string }> = {
-  en: {
-    approved: {
-      subject: 'Your email may go out',
-      text: 'We have looked at your email, and all is well. It goes out at its time, or now if that has passed.',
-    },
-    sentBack: {
-      subject: 'Your email needs another look',
-      text: 'We have looked at your email, and cannot send it as it is. It is a draft again, so nothing is lost. Answer this email, and we will help you with it.',
-    },
-    active: {
-      subject: 'Your emails go out again',
-      text: 'We have checked your sending, and all is well. What has been waiting goes out now.',
-    },
-    automation: {
-      subject: 'Your automation sends emails again',
-      text: 'We have looked at why it was paused, and it can go on. Whoever has been waiting gets their next email now.',
-    },
-    open: 'Open your emails',
-  },
-  sv: {
-    approved: {
-      subject: 'Ditt mejl får skickas',
-      text: 'Vi har tittat på ditt mejl och allt ser bra ut. Det skickas på sin tid, eller nu om den har passerat.',
-    },
-    sentBack: {
-      subject: 'Ditt mejl behöver ses över',
-      text: 'Vi har tittat på ditt mejl och kan inte skicka det som det är. Det är ett utkast igen, så inget har försvunnit. Svara på det här mejlet så hjälper vi dig.',
-    },
-    active: {
-      subject: 'Dina mejl skickas igen',
-      text: 'Vi har gått igenom dina utskick och allt ser bra ut. Det som har väntat skickas nu.',
-    },
-    automation: {
-      subject: 'Ditt mejlflöde skickar mejl igen',
-      text: 'Vi har tittat på varför det pausades, och det kan fortsätta. De som har väntat får sitt nästa mejl nu.',
-    },
-    open: 'Öppna dina mejl',
-  },
-}
 
 /**
  * Approves a campaign in review, or makes it a draft again. Returns false if it is no longer in review. `extraWrites`,
@@ -80,28 +30,6 @@ export function decideCampaign(
   ])
   sendDecisionMails(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
   return true
-}
-
-/** Pauses a campaign for a reason such as too many bounces, so that only an operator can resume it. */
-export function pauseCampaignFor(
-  { records, clock }: Services,
-  path: string,
-  pauseReason: CampaignPauseReason,
-): void {
-  const { status } = campaignAt(records, path) ?? {}
-  if (status !== 'preparing' && status !== 'sending') return
-  // Without `reservation`, members can make the campaign a draft again if its sending has not begun. They need that to
-  // fix failed checks.
-  const reservation = pauseReason === 'checks' ? undefined : true
-  records.commit([
-    patchFields(path, {
-      status: 'paused',
-      pauseReason,
-      pausedFrom: status,
-      reservation,
-      pausedAt: new Date(clock.now()),
-    }),
-  ])
 }
 
 export function resumePausedCampaign({ records }: Services, path: string, ...extraWrites: Write[]): boolean {
@@ -134,14 +62,18 @@ export const isWaiting = ({ status, send }: Campaign): boolean =>
   (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
 export function decideImport(
-  { records }: Services,
+  services: Services,
   path: string,
   { decision, by }: { decision: 'approved' | 'rejected'; by: string },
   ...extraWrites: Write[]
 ): boolean {
-  const stored = records.get(path)
+  const stored = services.records.get(path)
   if (!stored || normalizeImport(stored, '').review.decision !== 'waiting') return false
-  records.commit([mergeRecord(path, { review: { decision, by } }), ...extraWrites])
+  const mails =
+    decision === 'approved'
+      ? buildOwnerMails(services, workspaceOf(path), 'importApproved')
+      : buildOwnerMails(services, workspaceOf(path), 'importRejected', { screen: 'contacts' })
+  services.outbox.sendAll(mails, mergeRecord(path, { review: { decision, by } }), ...extraWrites)
   return true
 }
 
@@ -166,15 +98,9 @@ export function sendDecisionMails(
   workspace: string,
   decision: Decision,
   scheduledBy?: unknown,
-  screen = 'mail',
+  screen?: string,
 ): void {
   // The other mails say that e-mails go out, which isn't true while the workspace may not send.
   if (decision !== 'sentBack' && findHoldReason(services.records, workspace)) return
-  const url = screenUrl(services, workspace, screen)
-  const mails = listOwnerAddresses(services, workspace, scheduledBy).map(({ to, language }) => ({
-    to,
-    ...DECISION_MAILS[language][decision],
-    link: { label: DECISION_MAILS[language].open, url },
-  }))
-  services.outbox.sendAll(mails)
+  services.outbox.sendAll(buildOwnerMails(services, workspace, decision, { scheduledBy, screen }))
 }

@@ -2,7 +2,7 @@ import { recordPath } from '../../../../shared/recordPath.ts'
 import { patchFields, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
-import { countErrors, failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
+import { countErrors, type StoredCampaign } from './campaignRecord.ts'
 import { needsReview } from './firstCampaign.ts'
 import { mailDayWrites } from './mailDays.ts'
 import { findRecipients } from './recipients.ts'
@@ -10,6 +10,7 @@ import { listCountedLinks } from './renderSentMail.ts'
 import { getSendingState } from './sendingState.ts'
 import { buildPortionWrite, PORTION_SIZE } from './sendPortion.ts'
 import { mailVersionPath } from './sentRecords.ts'
+import { failCampaign, pauseCampaignFor, stopCampaign } from './stopCampaign.ts'
 
 /**
  * Chooses the recipients and starts the campaign. Returns true if the job can go on with the campaign's next step at
@@ -23,20 +24,18 @@ export function prepareCampaign(
   const { records, clock } = services
   const workspace = workspaceOf(path)
   if (countErrors(services, path, content) > 0) {
-    records.commit([
-      patchFields(path, { ...pausedFields('checks'), pausedFrom: 'preparing', send: undefined }),
-    ])
+    pauseCampaignFor(services, path, 'checks')
     return false
   }
   const { consentIds } = findRecipients(services, workspace, records.get(path)?.audience)
   if (consentIds.length === 0) {
-    records.commit([patchFields(path, failedFields(services))])
+    failCampaign(services, path)
     return false
   }
   // Scheduling has already checked this, but more people may have consented since then.
   if (!isApproved && needsReview(records, workspace, consentIds.length)) {
     const pausedAt = new Date(clock.now())
-    records.commit([patchFields(path, { status: 'review', pausedAt, prep: { mailable: consentIds.length } })])
+    stopCampaign(services, path, { status: 'review', pausedAt, prep: { mailable: consentIds.length } })
     return false
   }
   const { countsOpens } = getSendingState(records, workspace)

@@ -8,11 +8,12 @@ import type { Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook } from './addressBook.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
-import { failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
+import type { StoredCampaign } from './campaignRecord.ts'
 import { buildSamplePassedWrites, isWellReceived, needsSample, SAMPLE_WAIT_MS } from './firstCampaign.ts'
 import { getMergeTagValues } from './getMergeTagValues.ts'
 import { buildSentTodayWrites, daysLater, getDailyLimit } from './sendingState.ts'
 import { mailIdOf, mailsPath, mailVersionPath, type SenderSnapshot, type SentMail } from './sentRecords.ts'
+import { failCampaign, pauseCampaignFor } from './stopCampaign.ts'
 import { buildTallyWrite, hoursBetween } from './tally.ts'
 
 export const PORTION_SIZE = 125
@@ -93,15 +94,16 @@ export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 
 /** Goes on with the campaign, or pauses it if its first e-mails had too many bounces or complaints. */
-function judgeSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
+function judgeSample(services: Services, path: string, { counts }: StoredCampaign): boolean {
   const hasPassed = isWellReceived(counts)
-  const pause = { ...pausedFields('sample_failed'), pausedFrom: 'sending', pausedAt: new Date(clock.now()) }
-  records.commit(hasPassed ? buildSamplePassedWrites(path) : [patchFields(path, pause)])
+  if (hasPassed) services.records.commit(buildSamplePassedWrites(path))
+  else pauseCampaignFor(services, path, 'sample_failed')
   return hasPassed
 }
 
-function finishCampaign({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
-  const sent = { status: 'sent', finishedAt: new Date(clock.now()), send: undefined }
-  records.commit([patchFields(path, counts.total > 0 ? sent : failedFields({ clock }))])
+function finishCampaign(services: Services, path: string, { counts }: StoredCampaign): boolean {
+  const finishedAt = new Date(services.clock.now())
+  if (counts.total === 0) failCampaign(services, path)
+  else services.records.commit([patchFields(path, { status: 'sent', finishedAt, send: undefined })])
   return false
 }

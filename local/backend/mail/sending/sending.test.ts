@@ -6,14 +6,15 @@ import { type RecordData, setRecord } from '../../../documents/records.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { storeBounce } from './mailEvents.ts'
-import { decideCampaign, pauseCampaignFor, resumePausedCampaign } from './operator.ts'
+import { decideCampaign, resumePausedCampaign } from './operator.ts'
 import { sendingStatePath } from './sendingState.ts'
 import type { SentMail } from './sentRecords.ts'
+import { pauseCampaignFor } from './stopCampaign.ts'
 
 const wsId = 'w1'
 const WORKSPACE = `workspaces/${wsId}`
 let campaign: string
-const { server, editor } = openSalon({ editor: 'editor' })
+const { server, editor, saga } = openSalon({ editor: 'editor', owner: 'saga' })
 
 const NEWS = {
   ...buildStarter('blank', { workspaceName: 'Kafé Kaffekvarnen', lang: 'sv' }),
@@ -165,6 +166,32 @@ test('until a small group has got an e-mail well, each one to more than 50 peopl
   expect(mails()).toHaveLength(60)
 })
 
+test.each([
+  [
+    'its text has become invalid',
+    'paused',
+    () => server.records.merge(campaign, { content: { subject: '' } }),
+  ],
+  ['everybody has left', 'failed', () => server.records.remove(`${WORKSPACE}/conversations/g0`)],
+  ['too many people got through', 'review', () => addGuests(1001)],
+])(
+  'the owner and the member who planned an e-mail are told once that it stops: %s',
+  async (_, status, change) => {
+    server.records.remove(sendingStatePath(WORKSPACE))
+    server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
+    addGuests(1)
+    await schedule({ when: server.clock.now() + HOUR_MS })
+    change()
+    server.clock.advance(HOUR_MS)
+    await waitForStatus(status)
+    const told = server.outbox.list().map(({ to, subject }) => [to, subject])
+    expect(told.sort()).toEqual([
+      [editor.email, 'Your email has stopped: Bullar'],
+      [saga.email, 'Ditt mejl har stannat: Bullar'],
+    ])
+  },
+)
+
 test('an automatic pause leaves alone what a member has paused', async () => {
   server.records.merge(campaign, { status: 'paused', pauseReason: 'user', pausedFrom: 'sending' })
   pauseCampaignFor(server, campaign, 'bounces')
@@ -197,7 +224,7 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
 test('owners are not told that an approved e-mail goes out while the workspace may not send', async () => {
   server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'review' })
   const decide = (isApproved: boolean) => {
-    server.records.merge(campaign, { status: 'review', scheduledBy: editor.uid })
+    server.records.merge(campaign, { status: 'review', scheduledBy: saga.uid })
     decideCampaign(server, campaign, isApproved)
     return server.outbox.list().map(({ subject }) => subject)
   }

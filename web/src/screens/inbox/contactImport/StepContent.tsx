@@ -80,18 +80,20 @@ export function StepContent(props: StepContentProps) {
   }
 }
 
-function Questions({ wsId, imp, session: { check, signal }, attempts }: StepContentProps) {
+function Questions({ wsId, imp, session, attempts }: StepContentProps) {
   const { isOwner } = useWorkspace()
+  const { check, answers, signal, change } = session
   const counts = check?.counts ?? imp.counts
   if (!counts) return null
   return (
     <ConsentStep
-      key={imp.id}
       wsId={wsId}
       source={imp.source ?? 'csv'}
       counts={counts}
       spotRows={check?.spotCheck ?? imp.spotCheck.rows}
       isOwner={isOwner}
+      answers={answers}
+      setAnswers={(answers) => change({ answers })}
       onSubmit={async (basis) => {
         attempts.fail('')
         await runUninterrupted(() => submitContactImport({ wsId, importId: imp.id, ...basis }))

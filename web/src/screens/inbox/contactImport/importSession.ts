@@ -5,6 +5,7 @@ import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts
 import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 import { auth } from '../../../services/firebase.ts'
 import { createStore, useStore } from '../../../utils/createStore.ts'
+import type { ImportAnswers } from './consent/importAnswers.ts'
 
 /** The rows that the browser has read for an import. They are gone after a reload. */
 export interface LocalImportCopy {
@@ -32,6 +33,8 @@ interface ImportState {
   wholeFile: WholeFileStatus
   isChecking?: boolean
   check?: ImportCheck
+  /** How the people in the list signed up. */
+  answers?: ImportAnswers
   /** The file that still has to be uploaded. */
   upload?: { path: string; content: Blob }
   /** Percentage of the file that has been uploaded. */

@@ -1,10 +1,12 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import { parseImportCounts } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import '../../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
 import { ConsentStep } from './ConsentStep.tsx'
+import type { ImportAnswers } from './importAnswers.ts'
 
 afterEach(cleanup)
 
@@ -22,15 +24,30 @@ const spotRows = [
   { row: 8, email: 'ola@example.com' },
 ]
 
-function step(onSubmit: () => Promise<void>, isOwner = true) {
+interface StepProps {
+  onSubmit: () => Promise<void>
+  isOwner: boolean
+}
+
+function Step(props: StepProps) {
+  const [answers, setAnswers] = useState<ImportAnswers>()
   return (
-    <MemoryRouter>
-      <LocaleProvider>
-        <ConsentStep {...{ counts, spotRows, isOwner, onSubmit }} wsId="w1" source="csv" onError={vi.fn()} />
-      </LocaleProvider>
-    </MemoryRouter>
+    <ConsentStep
+      {...{ ...props, counts, spotRows, answers, setAnswers }}
+      wsId="w1"
+      source="csv"
+      onError={vi.fn()}
+    />
   )
 }
+
+const step = (onSubmit: () => Promise<void>, isOwner = true) => (
+  <MemoryRouter>
+    <LocaleProvider>
+      <Step {...{ onSubmit, isOwner }} />
+    </LocaleProvider>
+  </MemoryRouter>
+)
 
 const choose = (name: RegExp) => fireEvent.click(screen.getByLabelText(name))
 const write = (label: RegExp, value: string) =>

@@ -16,7 +16,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { sourceT } from '../sourceT.ts'
 import { FinishImport } from './FinishImport.tsx'
 import { ImportFindings } from './ImportFindings.tsx'
-import { buildBasisInput, useImportAnswers } from './importAnswers.ts'
+import { buildBasisInput, buildInitialAnswers, type ImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
 import { SignupQuestion } from './SignupQuestion.tsx'
 import { SpotCheck } from './SpotCheck.tsx'
@@ -30,22 +30,25 @@ interface ConsentStepProps {
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
   isOwner: boolean
+  /** Undefined until the member has answered something. */
+  answers: ImportAnswers | undefined
+  setAnswers: (answers: ImportAnswers) => void
   onSubmit: (basis: ImportBasis) => Promise<void>
   onError: (error: unknown) => void
 }
 
-/** Needs the import's id as its `key`, or the next import would show the answers of this one. */
 export function ConsentStep(props: ConsentStepProps) {
-  const { wsId, source, counts, spotRows, isOwner, onSubmit, onError } = props
+  const { wsId, source, counts, spotRows, isOwner, setAnswers, onSubmit, onError } = props
   const { t } = useT()
   const text = sourceT(t, source)
-  const { answers, change } = useImportAnswers()
-  const [attested, setAttested] = useState(false)
+  const [initialAnswers] = useState(() => buildInitialAnswers(t))
+  const { answers = initialAnswers } = props
+  const change = (changes: Partial<ImportAnswers>) => setAnswers({ ...answers, ...changes })
 
-  const { lastEmailed, tags } = answers
+  const { lastEmailed, tags, attested } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
   const rowsToExplain = listSpotRowsToAsk(counts, spotRows)
-  const basis = readImportBasis(buildBasisInput(answers, rowsToExplain, attested), rowsToExplain)
+  const basis = readImportBasis(buildBasisInput(answers, rowsToExplain), rowsToExplain)
   const missingAnswer = typeof basis === 'string' ? basis : null
 
   async function finish() {
@@ -96,7 +99,7 @@ export function ConsentStep(props: ConsentStepProps) {
             <FinishImport
               people={counts.valid}
               attested={attested}
-              onAttested={setAttested}
+              onAttested={(attested) => change({ attested })}
               missingAnswer={missingAnswer}
               onFinish={finish}
               onError={onError}

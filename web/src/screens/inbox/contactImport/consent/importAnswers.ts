@@ -1,11 +1,10 @@
-import { useState } from 'react'
 import type { SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import type {
   LastEmailed,
   SignupHow,
   STOP_ANSWERS,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
-import { useT } from '../../../../i18n/useT.ts'
+import type { T } from '../../../../i18n/useT.ts'
 import { formatDayKey } from '../../../../utils/time.ts'
 
 export interface ImportAnswers {
@@ -20,29 +19,23 @@ export interface ImportAnswers {
   /** For `show`: how each person signed up, by the index of their row. */
   records: Record<number, string>
   tags: string
+  /** The owner has confirmed that these people agreed to get e-mails. */
+  attested: boolean
 }
 
-export function useImportAnswers() {
-  const { t } = useT()
-  const [answers, setAnswers] = useState<ImportAnswers>(() => ({
-    how: null,
-    howText: '',
-    lastEmailed: null,
-    spot: null,
-    records: {},
-    tags: t('import.tags.default', { date: formatDayKey(new Date(), 'UTC') }),
-  }))
-  const change = (changes: Partial<ImportAnswers>) => setAnswers((latest) => ({ ...latest, ...changes }))
-  return { answers, change }
-}
+export const buildInitialAnswers = (t: T): ImportAnswers => ({
+  how: null,
+  howText: '',
+  lastEmailed: null,
+  spot: null,
+  records: {},
+  tags: t('import.tags.default', { date: formatDayKey(new Date(), 'UTC') }),
+  attested: false,
+})
 
-export const buildBasisInput = (
-  answers: ImportAnswers,
-  rowsToExplain: readonly SpotRow[],
-  attested: boolean,
-) => ({
+export const buildBasisInput = (answers: ImportAnswers, rowsToExplain: readonly SpotRow[]) => ({
   basis: answers,
-  attested,
+  attested: answers.attested,
   leaveOut: answers.spot === 'leave',
   records:
     answers.spot === 'show' ? rowsToExplain.map(({ row }) => ({ row, text: answers.records[row] })) : [],
