@@ -76,6 +76,20 @@ test('a suggested post can’t be scheduled until its account is connected again
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
 
+test('the next idea can be typed while one is being saved', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await openScreen(page, 'Ruvo')
+  await press(page, 'Ideas')
+  const field = page.getByRole('textbox', { name: /^An idea/ })
+  server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 700 })
+  await field.fill('Keratin at home')
+  await press(page, 'Save idea')
+  await field.fill('Curls')
+  await press(page, 'Save idea')
+  await expect(field).toHaveValue('')
+  expect(server.records.list('workspaces/w1/ideas')).toHaveLength(2)
+})
+
 test('the memory is edited as text', async ({ page, server }) => {
   await enterWorkspace(page, server)
   for (const [id, text] of ['We close at six', 'Classes fill from the newsletter'].entries()) {
