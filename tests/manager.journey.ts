@@ -35,7 +35,13 @@ test('the agent suggests a post, which is changed, corrected by hand and then sc
   await sendMessage(page, 'What should I post this week?')
   await expect(newestCard(page)).toContainText('Keratin at home')
 
+  server.faults.add({ name: 'managerChat', delayMs: 2000 })
+  await messageField(page).fill('Is anything stuck in the queue?')
+  await press(page, 'Send')
   await press(newestCard(page), 'Change it')
+  await expect(page.getByRole('log'), 'a change can be written meanwhile').toContainText(
+    'Reading the workspace…',
+  )
   await page.getByRole('textbox', { name: 'Change it' }).fill('Add a question at the end')
   await press(newestCard(page), 'Send')
   await page.getByText('The new version stands further down.').waitFor()
