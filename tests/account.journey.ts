@@ -136,6 +136,14 @@ test('when another mail can not be sent, the notice about the last one disappear
   await page.getByRole('button', { name: 'Send the link again' }).click()
   await expect(page.getByRole('alert')).toContainText('Out of order.')
   await expect(page.getByRole('status')).toBeHidden()
+
+  const resend = page.getByRole('button', { name: 'Send the link again' })
+  const position = await resend.boundingBox()
+  server.faults.add({ name: 'sendVerificationEmail', delayMs: 1000 })
+  await resend.click()
+  expect(await resend.boundingBox(), 'a second press meets the same button').toEqual(position)
+  await expect(page.getByRole('status')).toContainText('A new link is on its way')
+  await expect(page.getByRole('alert')).toBeHidden()
 })
 
 test('a session that ended with a password reset says so, and the email address is filled in', async ({

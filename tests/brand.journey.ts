@@ -42,6 +42,11 @@ test("the brand's look is read from the website, edited, and visible to every me
     await expect(one.getByLabel('Buttons')).toHaveValue('square')
     await expect(one.getByLabel('Accent', { exact: true })).toHaveValue('#7a1f5c')
   }
+
+  const saved = profileIn(server)?.kit
+  await press(page, 'Save')
+  await expect(page.getByText('Saved', { exact: true })).toBeVisible()
+  expect(profileIn(server)?.kit, 'a save without a change keeps the kit').toEqual(saved)
 })
 
 test("the business's own font is uploaded, used and deleted", async ({ page, server }) => {

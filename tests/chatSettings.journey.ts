@@ -1,4 +1,12 @@
-import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
+import {
+  addPerson,
+  addWorkspace,
+  CONNECTION_LOST,
+  enterWorkspace,
+  expect,
+  signIn,
+  test,
+} from './brindlemark.ts'
 
 const SETTINGS = '/w/w1/chat/settings'
 
@@ -66,6 +74,27 @@ test('the blanks of a saved reply are filled in, and an edit can be cancelled an
   await question.getByRole('button', { name: 'Delete' }).click()
   await expect(page.getByText('You have no saved replies yet.')).toBeVisible()
   await expect.poll(() => server.records.get('workspaces/w1/savedReplies/r1')).toBeUndefined()
+})
+
+test('a saved reply that is changed offline says that it is saved later', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  await enterWorkspace(page, server)
+  server.records.set('workspaces/w1/savedReplies/r1', { title: 'Find us', text: 'Storgatan 1' })
+  await page.goto(SETTINGS)
+  await page.getByRole('button', { name: 'Edit: Find us' }).click()
+  await page.context().setOffline(true)
+  await page.getByLabel('Reply', { exact: true }).first().fill('Kungsgatan 2')
+  await page.getByRole('button', { name: 'Save' }).last().click()
+  const reply = page.getByRole('listitem').filter({ hasText: 'Find us' })
+  await expect(reply.getByRole('alert')).toContainText('This is kept on your device')
+  await expect(reply.getByRole('paragraph')).toHaveText('Kungsgatan 2')
+  await page.context().setOffline(false)
+  await expect(reply.getByRole('alert')).toBeHidden({ timeout: 30_000 })
+  expect(server.records.get('workspaces/w1/savedReplies/r1')).toMatchObject({ text: 'Kungsgatan 2' })
 })
 
 test('only the changed field of a saved reply is saved, and nothing after leaving', async ({

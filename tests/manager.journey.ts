@@ -35,7 +35,13 @@ test('the agent suggests a post, which is changed, corrected by hand and then sc
   await sendMessage(page, 'What should I post this week?')
   await expect(newestCard(page)).toContainText('Keratin at home')
 
+  server.faults.add({ name: 'managerChat', delayMs: 2000 })
+  await messageField(page).fill('Is anything stuck in the queue?')
+  await press(page, 'Send')
   await press(newestCard(page), 'Change it')
+  await expect(page.getByRole('log'), 'a change can be written meanwhile').toContainText(
+    'Reading the workspace…',
+  )
   await page.getByRole('textbox', { name: 'Change it' }).fill('Add a question at the end')
   await press(newestCard(page), 'Send')
   await page.getByText('The new version stands further down.').waitFor()
@@ -74,6 +80,20 @@ test('a suggested post can’t be scheduled until its account is connected again
   await press(newestCard(page), 'Send')
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
+})
+
+test('the next idea can be typed while one is being saved', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await openScreen(page, 'Ruvo')
+  await press(page, 'Ideas')
+  const field = page.getByRole('textbox', { name: /^An idea/ })
+  server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 700 })
+  await field.fill('Keratin at home')
+  await press(page, 'Save idea')
+  await field.fill('Curls')
+  await press(page, 'Save idea')
+  await expect(field).toHaveValue('')
+  expect(server.records.list('workspaces/w1/ideas')).toHaveLength(2)
 })
 
 test('the memory is edited as text', async ({ page, server }) => {

@@ -149,7 +149,7 @@ test('an owner makes somebody else owner, is removed and deletes their account',
 
   await page.getByRole('link', { name: 'Account' }).click()
   await deleteAccount()
-  await expect(page).toHaveURL(/\/login$/)
+  await expect(page).toHaveURL(/\/login$/, { timeout: 3000 })
   expect(server.accounts.findByEmail(saga.email)).toBeUndefined()
   await evasPage.context().close()
 })

@@ -24,5 +24,8 @@ export const getBrand = async (wsId: string): Promise<BrandProfile> =>
   normalizeBrand((await getDoc(doc(db, pathOf(wsId)))).data())
 
 /** In the kit, only the given entries are written. */
-export const saveBrand = (wsId: string, fields: Partial<BrandProfile>): Promise<void> =>
-  mergeDocument(doc(db, pathOf(wsId)), fields).finally(() => dropCachedSuggestions(wsId))
+export function saveBrand(wsId: string, { kit, ...others }: Partial<BrandProfile>): Promise<void> {
+  // Merging an empty map would delete the stored kit.
+  const fields = Object.keys(kit ?? {}).length > 0 ? { ...others, kit } : others
+  return mergeDocument(doc(db, pathOf(wsId)), fields).finally(() => dropCachedSuggestions(wsId))
+}

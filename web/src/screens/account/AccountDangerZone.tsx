@@ -8,12 +8,13 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { deleteMyAccount } from '../../context/accountOperations.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
+import { runUninterrupted } from '../../services/runningWork.ts'
 
 export function AccountDangerZone() {
   const { t } = useT()
   const { signOut } = useAuth()
   const navigate = useNavigate()
-  const { error, attempt } = useAttempt()
+  const { error, fail } = useAttempt()
 
   async function handleDelete() {
     const isSure = await askConfirm({
@@ -22,11 +23,15 @@ export function AccountDangerZone() {
       danger: true,
     })
     if (!isSure) return
-    await attempt(async () => {
-      await deleteMyAccount()
+    fail('')
+    try {
+      await runUninterrupted(deleteMyAccount)
+      // `signOut` waits for running work, so it must not be part of it.
       await signOut()
       navigate('/login', { replace: true })
-    })
+    } catch (failure) {
+      fail(failure)
+    }
   }
 
   return (

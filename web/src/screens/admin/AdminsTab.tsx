@@ -32,7 +32,7 @@ export function AdminsTab() {
     setIsAdding(true)
     await run(async () => {
       await adminAddAdmin({ email })
-      setEmail('')
+      setEmail((latest) => (latest === email ? '' : latest))
     })
     setIsAdding(false)
   }

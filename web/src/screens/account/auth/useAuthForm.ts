@@ -66,8 +66,10 @@ export function useAuthForm(mode: AuthMode) {
   }
 
   async function handleForgot() {
-    setOutcome({ mode, text: email ? '' : t('auth.fillEmail') })
-    if (!email) return
+    if (!email) {
+      setOutcome({ mode, text: t('auth.fillEmail') })
+      return
+    }
     try {
       await resetPassword(email)
       setOutcome({ mode, text: t('auth.resetSent'), tone: 'ok' })

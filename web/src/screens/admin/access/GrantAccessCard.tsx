@@ -13,7 +13,7 @@ export function GrantAccessCard({ run }: { run: Run }) {
   const handleGrantAccess = () =>
     run(async () => {
       await adminSetAccess({ email: email.trim(), status: 'approved' })
-      setEmail('')
+      setEmail((latest) => (latest === email ? '' : latest))
     })
 
   return (

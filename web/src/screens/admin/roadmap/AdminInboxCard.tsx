@@ -14,6 +14,7 @@ import { addAdminNote, deleteAdminNote, useAdminNotes } from '../../../data/admi
 import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { DeskError } from '../DeskError.tsx'
 import { ageText, formatNumber } from '../format.ts'
@@ -39,10 +40,9 @@ export function AdminInboxCard() {
   async function add() {
     if (!text.trim() || !user || isAdding) return
     setIsAdding(true)
-    await attempt(async () => {
-      await addAdminNote({ type, text: text.trim(), author: user })
-      setText('')
-    })
+    // Keeps what was typed meanwhile.
+    const clear = () => setText((latest) => (latest === text ? '' : latest))
+    await attempt(() => afterSaving(addAdminNote({ type, text: text.trim(), author: user }), clear))
     setIsAdding(false)
   }
 

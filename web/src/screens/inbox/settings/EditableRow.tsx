@@ -5,6 +5,7 @@ import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 
 interface EditableRowProps<Fields> {
@@ -43,10 +44,14 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     setIsEditing(editing)
   }
 
-  const { busy, error, handleSubmit } = useSubmit(async () => {
-    await save(onSave)
-    switchEditing(false)
-  })
+  const { busy, error, fail, handleSubmit } = useSubmit(() =>
+    afterSaving(save(onSave), () => switchEditing(false)),
+  )
+
+  function handleUndo() {
+    undo()
+    fail(null)
+  }
 
   return (
     <li ref={row} className="bm-settings-row">
@@ -66,7 +71,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
               {t('common.cancel')}
             </button>
             {hasChanges && (
-              <button type="button" className="bm-btn bm-btn-ghost" onClick={undo}>
+              <button type="button" className="bm-btn bm-btn-ghost" onClick={handleUndo}>
                 {t('editing.undo')}
               </button>
             )}
@@ -91,7 +96,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
           )}
         </>
       )}
-      {error && hasChanges && <Message tone="danger">{error}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
     </li>
   )
 }

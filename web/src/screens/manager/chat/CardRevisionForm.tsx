@@ -42,11 +42,7 @@ export function CardRevisionForm({ wsId, isThinking, onSay, onError }: CardRevis
   }
 
   if (!isOpen) {
-    return (
-      <BusyButton busy={isThinking} onClick={open}>
-        {t('manager.card.change')}
-      </BusyButton>
-    )
+    return <BusyButton onClick={open}>{t('manager.card.change')}</BusyButton>
   }
   return (
     <div ref={revealForm} className="bm-card-change">
@@ -65,7 +61,7 @@ export function CardRevisionForm({ wsId, isThinking, onSay, onError }: CardRevis
           onText={(spoken) => setText((typed) => appendText(typed, spoken))}
           onError={onError}
         />
-        <BusyButton className="bm-btn bm-btn-primary" busy={isThinking} disabled={!canSend} onClick={send}>
+        <BusyButton className="bm-btn bm-btn-primary" disabled={!canSend} onClick={send}>
           {t('manager.card.changeSend')}
         </BusyButton>
         <CloseButton onClick={() => setIsOpen(false)} />

@@ -23,7 +23,9 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
   const text = typed.trim()
 
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
-    if (text) await afterSaving(addIdea(wsId, text, uid), () => setTyped(''))
+    // Keeps what was typed meanwhile.
+    const clear = () => setTyped((latest) => (latest === typed ? '' : latest))
+    if (text) await afterSaving(addIdea(wsId, text, uid), clear)
   })
 
   function handleKey(event: KeyboardEvent<HTMLTextAreaElement>) {

@@ -24,9 +24,11 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const isOpen = text !== null
   const box = useFocusRecovery<HTMLDivElement>()
 
-  const { busy, error, fail, handleSubmit } = useSubmit(() =>
-    afterSaving(changeMemory(wsId, uid, diffMemoryText(items, text ?? '')), () => setText(null)),
-  )
+  const { busy, error, fail, handleSubmit } = useSubmit(() => {
+    // Stays open if something was typed meanwhile.
+    const close = () => setText((latest) => (latest === text ? null : latest))
+    return afterSaving(changeMemory(wsId, uid, diffMemoryText(items, text ?? '')), close)
+  })
 
   function handleToggle() {
     fail(null)

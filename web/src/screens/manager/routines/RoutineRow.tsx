@@ -35,7 +35,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
     path: `/w/${wsId}/manager`,
     name: name || t('manager.tab.routines'),
   })
-  const [threadId, setThreadId] = useState('')
+  const [answer, setAnswer] = useState<{ threadId?: string }>()
   const isOn = routine.enabled !== false
   const nextRun = isOn && formatDateTime(nextRunAt, zoneOf(current))
   const details = [
@@ -47,8 +47,9 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
 
   const run = () =>
     attempt(async () => {
-      setThreadId('')
-      setThreadId((await managerRunRoutine({ wsId, routineId })).threadId)
+      setAnswer(undefined)
+      // The backend may answer nothing.
+      setAnswer((await managerRunRoutine({ wsId, routineId })) ?? {})
     })
 
   const toggle = () =>
@@ -77,16 +78,14 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
       {canEdit && (
         <div className="bm-row bm-routine-actions">
           <div role="status">
-            {threadId && (
-              <>
-                <p className="bm-hint">{t('manager.routine.ran')}</p>
-                <Link
-                  className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
-                  to={`/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`}
-                >
-                  {t('manager.open')}
-                </Link>
-              </>
+            {answer && <p className="bm-hint">{t('manager.routine.ran')}</p>}
+            {answer?.threadId && (
+              <Link
+                className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
+                to={`/w/${wsId}/manager?t=${encodeURIComponent(answer.threadId)}`}
+              >
+                {t('manager.open')}
+              </Link>
             )}
           </div>
           <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={run}>

@@ -83,7 +83,7 @@ test("an edit keeps what a colleague has changed in the routine's other fields",
   )
 })
 
-test('turning a routine off keeps its other fields, and running it shows a link to the answer', async () => {
+test('turning a routine off keeps its other fields, and running it shows a link to the answer, if there is one', async () => {
   render(panel())
   press('Turn it off')
   await waitFor(() => expect(operation).toHaveBeenCalledOnce())
@@ -94,6 +94,11 @@ test('turning a routine off keeps its other fields, and running it shows a link 
     email: false,
     enabled: false,
   })
+  operation.mockResolvedValueOnce(undefined)
+  press('Run it now')
+  await screen.findByText('Done. The answer is in a new chat.')
+  expect(screen.queryByRole('alert')).toBeNull()
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Run it now' }).ariaBusy).toBeNull())
   operation.mockResolvedValueOnce({ threadId: 't1' })
   press('Run it now')
   const link = await screen.findByRole('link', { name: 'Open' })

@@ -19,7 +19,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
     website: '',
     reason: '',
   })
-  const { error, attempt } = useAttempt()
+  const { error, fail } = useAttempt()
 
   const handleChange = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
     setRequest((latest) => ({ ...latest, [target.name]: target.value }))
@@ -50,7 +50,9 @@ export function RequestAccessForm({ notice }: GateCardProps) {
         className="bm-btn bm-btn-primary"
         disabled={!request.name.trim()}
         // Needs no message of success, because `OnboardingScreen` replaces this form once the request is stored.
-        onClick={() => attempt(() => requestAccess(request))}
+        // An earlier error stays until then, so that the buttons below don't move.
+        onClick={() => requestAccess(request)}
+        onError={fail}
       >
         {t('access.request.send')}
       </BusyButton>

@@ -13,7 +13,7 @@ import type { GateCardProps } from './gateCardProps.ts'
 export function VerifyEmailCard({ notice }: GateCardProps) {
   const { t } = useT()
   const { user, refreshUser } = useAuth()
-  const { error, attempt } = useAttempt()
+  const { error, fail, attempt } = useAttempt()
   const [sent, setSent] = useState(false)
   const email = user?.email
 
@@ -21,15 +21,21 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   useRefreshOnFocus()
 
   async function handleDone() {
-    setSent(false)
     const freshUser = await refreshUser()
     if (!freshUser?.emailVerified) throw i18nError('access.verify.notYet', 'The address is not confirmed.')
   }
 
   async function handleResend() {
-    setSent(false)
     await sendVerificationEmail()
+    fail('')
     setSent(true)
+  }
+
+  // The last message stays until there is a new answer. If it went away at once, the buttons would move up, and a second
+  // press could sign out.
+  function handleFailure(failure: unknown) {
+    setSent(false)
+    fail(failure)
   }
 
   return (
@@ -38,10 +44,12 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
       <p className="bm-secondary">{t('access.verify.hint')}</p>
       {sent && <Message tone="ok">{t('access.verify.sent', { email })}</Message>}
       {error && <Message tone="danger">{error}</Message>}
-      <BusyButton className="bm-btn bm-btn-primary" onClick={() => attempt(handleDone)}>
+      <BusyButton className="bm-btn bm-btn-primary" onClick={handleDone} onError={handleFailure}>
         {t('access.verify.done')}
       </BusyButton>
-      <BusyButton onClick={() => attempt(handleResend)}>{t('access.verify.resend')}</BusyButton>
+      <BusyButton onClick={handleResend} onError={handleFailure}>
+        {t('access.verify.resend')}
+      </BusyButton>
       <AccessFooter />
     </AccessCard>
   )
