@@ -211,6 +211,17 @@ describe('mail about conversations', () => {
     expect(listMemberMails()).toHaveLength(4)
   })
 
+  test('waits until somebody writes what no auto-reply answers', () => {
+    const steps = [{ type: 'message', text: '450 kr' }]
+    server.records.set(`workspaces/${wsId}/flows/prices`, { trigger: { keywords: ['pris'] }, steps })
+    const before = listMemberMails().length
+    write('Pris?', {}, 'Bo Lind')
+    expect(listMemberMails()).toHaveLength(before)
+    write('Har ni tid på fredag?', {}, 'Bo Lind')
+    write('Eller på lördag?', {}, 'Bo Lind')
+    expect(listMemberMails().slice(before)).toHaveLength(2)
+  })
+
   test('never goes to an operator who only gives support', async () => {
     server.records.merge(`workspaces/${wsId}/members/${kim.uid}`, { support: true })
     const earlier = listMemberMails()
