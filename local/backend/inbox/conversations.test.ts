@@ -232,6 +232,15 @@ describe('mail about conversations', () => {
     ])
   })
 
+  test("is in the language that the owner has chosen, and answers to customers are in the business's", () => {
+    server.records.merge(`workspaces/${wsId}`, { locale: 'en', ownerUid: saga.uid })
+    server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
+    write('Hej', {}, 'Bo Lind')
+    expect(listMemberMails().at(-1)).toContain('Bo Lind har skrivit till er')
+    write('STOP')
+    expect(conversation()?.lastMessage.text).toMatch(/^You/)
+  })
+
   test('quotes the person, not the answer they got', () => {
     const mail = () => server.outbox.list().find(({ to }) => to === saga.email)?.text
     const trigger = { type: 'default_reply' }
