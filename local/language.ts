@@ -9,9 +9,15 @@ import type { Records } from './documents/records.ts'
  * is English or Swedish, for texts that exist in no other language.
  */
 
+/** For a workspace, the owner's language, which may have been chosen after the workspace was created. */
+function chosenLocaleOf(records: Records, path: string): unknown {
+  const owner = records.field(path, 'ownerUid')
+  return (owner && records.field(`users/${owner}`, 'locale')) || records.field(path, 'locale')
+}
+
 /** `path` is the record of a user or a workspace. */
 export const mainLanguageOf = (records: Records, path: string): MainLanguage =>
-  records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
+  chosenLocaleOf(records, path) === 'sv' ? 'sv' : 'en'
 
 /** Undefined if the brand profile has no language, or another one than English or Swedish. */
 const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
@@ -24,10 +30,11 @@ const brandLocaleOf = (records: Records, workspace: string): Locale | undefined 
   parseOption(records.field(brandPath(workspace), 'language'), LOCALES)
 
 export const workspaceLocaleOf = (records: Records, workspace: string): Locale =>
-  parseOption(records.field(workspace, 'locale'), LOCALES) ?? 'en'
+  parseOption(chosenLocaleOf(records, workspace), LOCALES) ?? 'en'
 
+/** Stays the same when the owner chooses another language for the screens. */
 export const customerLocaleOf = (records: Records, workspace: string): Locale =>
-  brandLocaleOf(records, workspace) ?? workspaceLocaleOf(records, workspace)
+  brandLocaleOf(records, workspace) ?? parseOption(records.field(workspace, 'locale'), LOCALES) ?? 'en'
 
 /** The first of the browser's languages that Brindlemark has, and English as a fallback. */
 export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {

@@ -121,6 +121,7 @@ test('each number and each task on the dashboard links to the right screen', asy
     [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
     [attention, 'Partially published: Nya tider', 'compose/p3', 'Nya tider'],
     [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
+    [attention, 'Bo Lind: Waits for an answer', `inbox?c=${bo}`, 'Tack!'],
     [dashboardCard(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {
     await card.getByRole('link', { name: link }).click()
@@ -128,7 +129,7 @@ test('each number and each task on the dashboard links to the right screen', asy
     await expect(page.getByRole('main').getByText(expectedText).first()).toBeVisible()
     await openScreen(page, 'Dashboard')
   }
-  await expect(attention.getByRole('link')).toHaveCount(3)
+  await expect(attention.getByRole('link')).toHaveCount(4)
 })
 
 /** Holds back Firestore's `Listen` requests that contain `words`, until the returned function is called. */

@@ -1,6 +1,9 @@
 import { type Conversation, isClosed, isLastMessageInbound } from './conversation.ts'
 
-/** Whether the last message is the contact's. An auto-reply counts as an answer, but reading the message doesn't. */
+/**
+ * Whether the last message is the contact's. An auto-reply counts as an answer, but a default reply doesn't, and neither
+ * does reading the message.
+ */
 export const waitsForAnswer = (conversation: Conversation): boolean =>
   conversation.platform !== 'email' &&
   !isClosed(conversation) &&

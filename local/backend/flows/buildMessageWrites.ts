@@ -12,12 +12,16 @@ import { nextMessageTime } from '../inbox/nextMessageTime.ts'
 import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
-/** Doesn't check whether the messages may be sent. `findSendingObstacle` does that. */
+/**
+ * Doesn't check whether the messages may be sent. `findSendingObstacle` does that. Without `isAnswer`, the contact still
+ * waits for an answer (`waitsForAnswer`).
+ */
 export function buildMessageWrites(
   { clock }: RecordServices,
   conversationPath: string,
   conversation: Conversation,
   messages: (OutgoingMessage & { payloads?: string[] })[],
+  isAnswer = true,
 ): Write[] {
   const start = nextMessageTime(conversation, clock).getTime()
   return messages.flatMap((message, index) => {
@@ -30,7 +34,7 @@ export function buildMessageWrites(
         kind: 'automated',
       }),
       mergeRecord(conversationPath, {
-        lastMessage: { text: message.text, at },
+        ...(isAnswer && { lastMessage: { text: message.text, at } }),
         updatedAt: at,
       }),
     ]

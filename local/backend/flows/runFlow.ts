@@ -79,7 +79,7 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   const now = services.clock.now()
   const next = nextStep === -1 ? steps.length : (nextStep ?? run.step + 1)
   services.records.commit([
-    ...buildMessageWrites(services, conversationPath, conversation, messages),
+    ...buildMessageWrites(services, conversationPath, conversation, messages, isAnswer(context)),
     ...(usesAi ? buildAiUsageWrites(services, workspace, 'automations') : []),
     ...(waitsFor ? buildWaitingRunStopWrites(services, conversationPath, waitsFor) : []),
     ...buildWaitingFlagWrites(conversationPath, run.waitsFor, waitsFor),
@@ -101,6 +101,10 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   ])
   return !waitsFor && !resumeAt
 }
+
+/** A default reply such as "We will answer soon" answers nothing, unless the AI writes it or the contact taps a button. */
+const isAnswer = ({ flow, run, steps }: RunContext): boolean =>
+  flow?.trigger.type !== 'default_reply' || steps[run.step]?.type === 'aiReply' || run.tap !== undefined
 
 function buildMessages(
   { run, runPath, steps }: RunContext,

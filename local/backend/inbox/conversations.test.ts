@@ -211,6 +211,17 @@ describe('mail about conversations', () => {
     expect(listMemberMails()).toHaveLength(4)
   })
 
+  test('waits until somebody writes what no auto-reply answers', () => {
+    const steps = [{ type: 'message', text: '450 kr' }]
+    server.records.set(`workspaces/${wsId}/flows/prices`, { trigger: { keywords: ['pris'] }, steps })
+    const before = listMemberMails().length
+    write('Pris?', {}, 'Bo Lind')
+    expect(listMemberMails()).toHaveLength(before)
+    write('Har ni tid på fredag?', {}, 'Bo Lind')
+    write('Eller på lördag?', {}, 'Bo Lind')
+    expect(listMemberMails().slice(before)).toHaveLength(2)
+  })
+
   test('never goes to an operator who only gives support', async () => {
     server.records.merge(`workspaces/${wsId}/members/${kim.uid}`, { support: true })
     const earlier = listMemberMails()
@@ -219,6 +230,15 @@ describe('mail about conversations', () => {
     expect(listMemberMails().filter((mail) => !earlier.includes(mail))).toEqual([
       'saga: Bo Lind har skrivit till er',
     ])
+  })
+
+  test("is in the language that the owner has chosen, and answers to customers are in the business's", () => {
+    server.records.merge(`workspaces/${wsId}`, { locale: 'en', ownerUid: saga.uid })
+    server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
+    write('Hej', {}, 'Bo Lind')
+    expect(listMemberMails().at(-1)).toContain('Bo Lind har skrivit till er')
+    write('STOP')
+    expect(conversation()?.lastMessage.text).toMatch(/^You/)
   })
 
   test('quotes the person, not the answer they got', () => {

@@ -18,6 +18,16 @@ const call = (name: string, data: object = {}) =>
 const waiting = () =>
   listWaitingConversations(server, `workspaces/${wsId}`).map(({ participant }) => participant.name)
 
+const DEFAULT_REPLY = { type: 'default_reply' }
+
+const says = (text: string) => ({ type: 'message', text })
+
+function getsAutoReply(trigger: object, ...steps: object[]) {
+  server.records.set(`workspaces/${wsId}/flows/reply`, { trigger, steps })
+  anna.writes('Vad är priset?')
+  expect(anna.automaticLines).not.toEqual([])
+}
+
 test.each<[what: string, waits: boolean, happens: () => unknown]>([
   ['whose message was only read', true, () => call('markConversationRead')],
   ['who wrote two days ago', true, () => anna.waitsMinutes(48 * 60)],
@@ -30,16 +40,25 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
       anna.writes('Tack!')
     },
   ],
+  ['who has an automatic answer', false, () => getsAutoReply({ keywords: ['pris'] }, says('450 kr'))],
   [
-    'who has an automatic answer',
+    'who has only a default reply',
+    true,
+    () => getsAutoReply(DEFAULT_REPLY, says('Tack!'), says('Vi svarar.')),
+  ],
+  [
+    'who has tapped a button of a default reply',
     false,
     () => {
-      const trigger = { type: 'default_reply' }
-      const steps = [{ type: 'message', text: 'Vi svarar snart!' }]
-      server.records.set(`workspaces/${wsId}/flows/default`, { enabled: true, trigger, steps })
-      anna.writes('Tack!')
+      getsAutoReply(
+        DEFAULT_REPLY,
+        { ...says('Vi svarar snart!'), buttons: [{ title: 'Priser' }] },
+        says('450 kr'),
+      )
+      anna.taps('Priser')
     },
   ],
+  ['whom the AI has answered', false, () => getsAutoReply(DEFAULT_REPLY, { type: 'aiReply' })],
   ['who withdrew the message', false, () => withdrawMessage(server, anna.path, anna.thread[0]?.id ?? '')],
   ['whose conversation is closed', false, () => call('setConversationStatus', { status: 'closed' })],
   ['who has no chat', false, () => server.records.merge(anna.path, { platform: 'email' })],

@@ -1,4 +1,4 @@
-import { isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { parseText, toRecord } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -59,7 +59,7 @@ export function receiveMessage(
     }),
   ])
   const isHandled = runAutoReplies(services, sender, id, message)
-  if (!isHandled && (!stored || isClosed(conversation))) notifyMembersOfWaiting(services, workspace, id)
+  if (!isHandled) notifyMembersOfWaiting(services, workspace, id)
   return id
 }
 

@@ -63,6 +63,11 @@ test('a client can answer a review request for thirty days', async () => {
     text: 'Byt bild',
   })
 
+  await answer('changes p3', { 'note p3': 'Fel pris' })
+  expect(server.outbox.list()[0]?.text).toBe(
+    'Fel pris\n\nInlägget går ut fredag 4 januari kl. 10:00 om ingen stoppar det.',
+  )
+
   server.records.merge('workspaces/w1', { suspended: true })
   await answer('approved p1')
   server.records.merge('workspaces/w1', { suspended: false })

@@ -42,6 +42,7 @@ const TEXTS = {
       approved: (client: string) => `${client} approved a post`,
       changes: (client: string) => `${client} asked for changes`,
       changedSince: 'The post has changed since they opened it. Their page asks them to look at it again.',
+      stillScheduled: (when: string) => `The post goes out on ${when} unless somebody stops it.`,
       open: 'Open the post',
     },
   },
@@ -65,6 +66,7 @@ const TEXTS = {
       changes: (client: string) => `${client} vill ändra något i ett inlägg`,
       changedSince:
         'Inlägget har ändrats sedan sidan öppnades. Där står nu en fråga om att titta på det igen.',
+      stillScheduled: (when: string) => `Inlägget går ut ${when} om ingen stoppar det.`,
       open: 'Öppna inlägget',
     },
   },
@@ -169,6 +171,10 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   const lines = reviewChangedSince({ ...post, review })
     ? [note, texts.changedSince]
     : [note || (post.baseText ?? '')]
+  if (state === 'changes' && post.status === 'scheduled') {
+    const when = formatWorkspaceTime(services, workspacePath, timestampMs(post.scheduledAt))
+    lines.push(texts.stillScheduled(when))
+  }
   outbox.send({
     to: email,
     subject: texts[state](clientName),

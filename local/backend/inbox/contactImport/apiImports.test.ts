@@ -101,8 +101,9 @@ test('the client cannot change who gets e-mails by another mapping', async () =>
   expect(await check(forged)).toEqual(honest)
 })
 
-test('a new contact field gets the label of its column, in the language of the workspace', async () => {
-  server.records.merge('workspaces/w1', { locale: 'sv' })
+test('a new contact field gets the label of its column, in the language of the owner', async () => {
+  server.records.merge('workspaces/w1', { locale: 'en', ownerUid: owner.uid })
+  server.records.merge(`users/${owner.uid}`, { locale: 'sv' })
   const { importId, mapping, headers } = await fetchRows('klaviyo', 'pk_sample', 'all')
   const wanted = mapping.map((target, column) => (headers[column] === 'Consent method' ? 'new' : target))
   await call('previewContactImport', { importId, mapping: wanted })

@@ -34,6 +34,8 @@ test('the spreadsheet has all data, and its formulas are escaped', () => {
         fields: { phone: '+46701234567', email: 'privat@exempel.se' },
       }),
       contact({ platform: 'email', status: 'closed', assignedTo: 'left', updatedAt: at, optOut: true }),
+      // An import dates `updatedAt` back.
+      contact({ platform: 'email', source: { type: 'import' }, updatedAt: at }),
     ],
     names,
   )
@@ -41,6 +43,7 @@ test('the spreadsheet has all data, and its formulas are escaped', () => {
     'name,platform,channel,email,tags,status,assignedTo,lastMessageAt,createdAt,optOut,source,engagement,phone,field_email',
     `"'=HYPERLINK(""x"")",instagram,Salong Saga,ida@exempel.se,VIP; Gym,open,saga@salong.se,2026-05-20T00:00:00.000Z,2026-05-20T00:00:00.000Z,no,dm,cold,'+46701234567,privat@exempel.se`,
     ',email,,,,closed,left,2026-05-20T00:00:00.000Z,,yes,dm,cold,,',
+    ',email,,,,open,,,,no,import,cold,,',
   ])
 })
 

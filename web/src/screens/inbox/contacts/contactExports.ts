@@ -31,6 +31,7 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
   const { channels, members, fieldDefs } = names
   const rows = contacts.map((contact) => {
     const { platform, channelId = '', email, assignedTo = '', fields } = contact
+    const source = contactSource(contact)
     return {
       name: contactFullName(contact) || participantName(contact),
       platform,
@@ -39,10 +40,10 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
       tags: tagNames(contact.tags, names),
       status: isClosed(contact) ? 'closed' : 'open',
       assignedTo: members[assignedTo]?.email || assignedTo,
-      lastMessageAt: contact.lastMessage.at ?? contact.updatedAt,
+      lastMessageAt: contact.lastMessage.at ?? (source === 'import' ? undefined : contact.updatedAt),
       createdAt: contact.createdAt,
       optOut: contact.optOut ? 'yes' : 'no',
-      source: contactSource(contact),
+      source,
       engagement: contactEngagement(contact),
       ...Object.fromEntries(fieldDefs.map(({ id }) => [columnOfField(id), fields[id]])),
     }

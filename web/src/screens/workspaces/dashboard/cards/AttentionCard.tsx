@@ -2,6 +2,8 @@ import { CircleAlert, CircleCheck, TriangleAlert } from 'lucide-react'
 import { Link } from 'react-router'
 import { type Channel, channelAttention, isActive } from '../../../../../../shared/channels/channelHealth.ts'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
+import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
+import { waitsForAnswer } from '../../../../../../shared/inbox/waiting.ts'
 import { accountName, channelAlertText } from '../../../../components/layout/channelAlertText.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
@@ -39,13 +41,15 @@ export function AttentionCard({ wsId, now }: CardProps) {
         text: shortText(baseText, 60) || '…',
       }),
     })),
-    ...inbox.conversations
-      .filter(({ needsHuman }) => needsHuman)
+    ...[
+      ...inbox.conversations.filter(({ needsHuman }) => needsHuman),
+      ...inbox.conversations.filter((one) => !one.needsHuman && waitsForAnswer(one)),
+    ]
       .slice(0, MAX_LISTED)
       .map((conversation) => ({
         key: conversation.id,
         to: threadPath({ wsId, conversationId: conversation.id }),
-        text: t('dashboard.attention.human', { name: contactName(t, conversation) }),
+        text: conversationText(t, conversation),
       })),
   ]
   return (
@@ -86,4 +90,11 @@ function alertText(t: T, channel: Channel): string {
     name: accountName(channel),
     status: knownText(t, `channels.status.${channel.status}`, t('channels.status.expired')),
   })
+}
+
+function conversationText(t: T, conversation: Conversation): string {
+  const name = contactName(t, conversation)
+  return conversation.needsHuman
+    ? t('dashboard.attention.human', { name })
+    : t('dashboard.attention.channel', { name, status: t('inbox.waitingForYou') })
 }
