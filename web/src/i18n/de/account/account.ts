@@ -25,7 +25,7 @@ export const account: LanguagePackTexts<typeof accountEn> = {
   'account.emailsText': 'E-Mails zu Anmeldung und Sicherheit kommen immer. Diese hier kannst du abwählen.',
   'account.pref.inbox': 'Posteingang',
   'account.pref.inboxHint':
-    'Neue Unterhaltungen, um die sich noch niemand kümmert, und Unterhaltungen, die dir zugewiesen sind.',
+    'Unterhaltungen, um die sich noch niemand kümmert, und Unterhaltungen, die dir zugewiesen sind.',
   'account.pref.productUpdates': 'Produktneuheiten',
   'account.pref.productUpdatesHint': 'Neue Funktionen und Änderungen, höchstens ein paarmal im Monat.',
   'account.pref.weeklySummary': 'Wochenrückblick',

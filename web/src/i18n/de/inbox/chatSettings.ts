@@ -3,5 +3,4 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const chatSettings: LanguagePackTexts<typeof chatSettingsEn> = {
   'chatSettings.title': 'Chat-Einstellungen',
-  'chatSettings.subtitle': 'Gespeicherte Antworten, Tags, Kontaktfelder und die Pause nach deiner Antwort.',
 }

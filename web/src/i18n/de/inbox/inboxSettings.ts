@@ -2,6 +2,7 @@ import type { inboxSettings as inboxSettingsEn } from '../../en/inbox/inboxSetti
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
+  'chatSettings.subtitle': 'Gespeicherte Antworten, Tags, Kontaktfelder und die Pause nach deiner Antwort.',
   'settings.tab.inbox': 'Posteingang',
   'settings.inbox.pause': 'Automatisierungen nach deiner Antwort pausieren',
   'settings.inbox.pauseHint':
@@ -44,5 +45,5 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
     'In Feldern steht, was du dir über deine Kunden merken möchtest, zum Beispiel eine Allergie. Exporte und die API nutzen den Schlüssel eines Felds: Kleinbuchstaben von a bis z, Ziffern und Unterstriche. Wenn du ein Feld löschst, bleibt, was bei deinen Kontakten schon darin steht.',
   'settings.inbox.notifications': 'Benachrichtigungen',
   'settings.inbox.notificationsHint':
-    'Wir schicken dir eine E-Mail, wenn es neue Unterhaltungen gibt, um die sich niemand kümmert, und wenn dir eine zugewiesen wird.',
+    'Wir schicken dir eine E-Mail, wenn sich um eine Unterhaltung niemand kümmert, und wenn dir eine zugewiesen wird.',
 }

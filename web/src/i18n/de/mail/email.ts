@@ -2,6 +2,7 @@ import type { email as emailEn } from '../../en/mail/email.ts'
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const email: LanguagePackTexts<typeof emailEn> = {
+  'emailSettings.subtitle': 'Von wem deine E-Mails kommen, und deine Anmeldeformulare.',
   'email.title': 'Absender',
   'email.text':
     'Das ist der Absender deiner E-Mails. In jeder E-Mail stehen dein Firmenname und deine Postadresse, damit alle wissen, wer schreibt.',

@@ -3,5 +3,4 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const emailSettings: LanguagePackTexts<typeof emailSettingsEn> = {
   'emailSettings.title': 'E-Mail-Einstellungen',
-  'emailSettings.subtitle': 'Von wem deine E-Mails kommen, und deine Anmeldeformulare.',
 }

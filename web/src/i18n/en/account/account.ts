@@ -21,7 +21,7 @@ export const account = {
   'account.emails': 'Emails from Brindlemark',
   'account.emailsText': 'Sign-in and security emails are always sent. These are optional.',
   'account.pref.inbox': 'Inbox',
-  'account.pref.inboxHint': 'New conversations nobody has picked up, and conversations assigned to you.',
+  'account.pref.inboxHint': 'Conversations nobody has picked up, and conversations assigned to you.',
   'account.pref.productUpdates': 'Product updates',
   'account.pref.productUpdatesHint': 'New features and changes, at most a couple of times a month.',
   'account.pref.weeklySummary': 'Weekly summary',

@@ -1,4 +1,5 @@
 export const inboxSettings = {
+  'chatSettings.subtitle': 'Saved replies, tags, contact fields and the pause after you reply.',
   'settings.tab.inbox': 'Inbox',
   'settings.inbox.pause': 'Pause auto-replies after you answer',
   'settings.inbox.pauseHint':
@@ -41,5 +42,5 @@ export const inboxSettings = {
     'Fields hold what you want to remember about your customers, such as an allergy. Exports and the API use the key of a field: the letters a to z in lower case, digits and underscores. If you delete a field, what your contacts already have in it stays.',
   'settings.inbox.notifications': 'Notifications',
   'settings.inbox.notificationsHint':
-    'We email you about new conversations that nobody has taken, and about those assigned to you.',
+    'We email you about conversations that nobody has taken, and about those assigned to you.',
 }

@@ -1,4 +1,5 @@
 export const email = {
+  'emailSettings.subtitle': 'Who your emails come from, and your signup forms.',
   'email.title': 'Sender',
   'email.text':
     'This is who your emails come from. Every email shows your company name and postal address, so that people know who is writing.',

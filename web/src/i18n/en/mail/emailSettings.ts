@@ -1,4 +1,3 @@
 export const emailSettings = {
   'emailSettings.title': 'Email settings',
-  'emailSettings.subtitle': 'Who your emails come from, and your signup forms.',
 }

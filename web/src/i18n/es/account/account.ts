@@ -24,7 +24,7 @@ export const account: LanguagePackTexts<typeof accountEn> = {
   'account.emails': 'Correos de Brindlemark',
   'account.emailsText': 'Los correos de inicio de sesión y seguridad se envían siempre. Estos los eliges tú.',
   'account.pref.inbox': 'Bandeja de entrada',
-  'account.pref.inboxHint': 'Conversaciones nuevas que nadie ha cogido y conversaciones que te asignan.',
+  'account.pref.inboxHint': 'Conversaciones que nadie ha cogido y conversaciones que te asignan.',
   'account.pref.productUpdates': 'Novedades de Brindlemark',
   'account.pref.productUpdatesHint': 'Funciones nuevas y cambios, como mucho un par de veces al mes.',
   'account.pref.weeklySummary': 'Resumen semanal',

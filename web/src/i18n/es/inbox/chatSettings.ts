@@ -3,6 +3,4 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const chatSettings: LanguagePackTexts<typeof chatSettingsEn> = {
   'chatSettings.title': 'Ajustes del chat',
-  'chatSettings.subtitle':
-    'Respuestas guardadas, etiquetas, campos de contacto y la pausa después de responder tú.',
 }

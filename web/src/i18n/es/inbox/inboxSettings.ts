@@ -2,6 +2,8 @@ import type { inboxSettings as inboxSettingsEn } from '../../en/inbox/inboxSetti
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
+  'chatSettings.subtitle':
+    'Respuestas guardadas, etiquetas, campos de contacto y la pausa después de responder tú.',
   'settings.tab.inbox': 'Bandeja de entrada',
   'settings.inbox.pause': 'Pausar las automatizaciones cuando respondes',
   'settings.inbox.pauseHint':
@@ -44,5 +46,5 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
     'En los campos apuntas lo que quieres recordar de tus clientes, como una alergia. Las exportaciones y la API usan la clave del campo: letras minúsculas (a-z), cifras y guiones bajos. Si eliminas un campo, lo que tus contactos ya tienen en él se conserva.',
   'settings.inbox.notifications': 'Avisos',
   'settings.inbox.notificationsHint':
-    'Te avisamos por correo de las conversaciones nuevas que nadie ha cogido y de las que te asignan.',
+    'Te avisamos por correo de las conversaciones que nadie ha cogido y de las que te asignan.',
 }

@@ -2,6 +2,7 @@ import type { email as emailEn } from '../../en/mail/email.ts'
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const email: LanguagePackTexts<typeof emailEn> = {
+  'emailSettings.subtitle': 'De parte de quién llegan tus emails, y tus formularios de suscripción.',
   'email.title': 'Remitente',
   'email.text':
     'De parte de quién llegan tus correos. Todos muestran el nombre y la dirección postal de tu empresa, para que se sepa quién escribe.',

@@ -25,8 +25,7 @@ export const account: LanguagePackTexts<typeof accountEn> = {
   'account.emailsText':
     'Les e-mails de connexion et de sécurité sont toujours envoyés. Ceux-ci sont facultatifs.',
   'account.pref.inbox': 'Boîte de réception',
-  'account.pref.inboxHint':
-    'Les nouvelles conversations dont personne ne s’occupe et celles qui vous sont attribuées.',
+  'account.pref.inboxHint': 'Les conversations dont personne ne s’occupe et celles qui vous sont attribuées.',
   'account.pref.productUpdates': 'Nouveautés de Brindlemark',
   'account.pref.productUpdatesHint':
     'Nouvelles fonctions et changements, au plus deux ou trois fois par mois.',

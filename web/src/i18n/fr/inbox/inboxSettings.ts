@@ -2,6 +2,8 @@ import type { inboxSettings as inboxSettingsEn } from '../../en/inbox/inboxSetti
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
+  'chatSettings.subtitle':
+    'Réponses enregistrées, étiquettes, champs de contact et pause après votre réponse.',
   'settings.tab.inbox': 'Boîte de réception',
   'settings.inbox.pause': 'Mettre les automatisations en pause après votre réponse',
   'settings.inbox.pauseHint':
@@ -44,5 +46,5 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
     'Les champs servent à noter ce que vous voulez retenir de vos clients, une allergie par exemple. Les exports et l’API utilisent la clé du champ : lettres minuscules de a à z, chiffres et traits de soulignement. Si vous supprimez un champ, ce qui est déjà noté chez vos contacts est conservé.',
   'settings.inbox.notifications': 'Notifications',
   'settings.inbox.notificationsHint':
-    'Nous vous envoyons un e-mail pour les nouvelles conversations dont personne ne s’occupe et pour celles qui vous sont attribuées.',
+    'Nous vous envoyons un e-mail pour les conversations dont personne ne s’occupe et pour celles qui vous sont attribuées.',
 }

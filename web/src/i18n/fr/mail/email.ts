@@ -2,6 +2,7 @@ import type { email as emailEn } from '../../en/mail/email.ts'
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const email: LanguagePackTexts<typeof emailEn> = {
+  'emailSettings.subtitle': 'L’expéditeur de vos e-mails et vos formulaires d’inscription.',
   'email.title': 'Expéditeur',
   'email.text':
     'Voici de qui viennent vos e-mails. Chaque e-mail indique le nom et l’adresse postale de votre entreprise, pour que l’on sache qui écrit.',

@@ -3,5 +3,4 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const emailSettings: LanguagePackTexts<typeof emailSettingsEn> = {
   'emailSettings.title': 'Paramètres e-mail',
-  'emailSettings.subtitle': 'L’expéditeur de vos e-mails et vos formulaires d’inscription.',
 }

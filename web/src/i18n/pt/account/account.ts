@@ -24,7 +24,7 @@ export const account: LanguagePackTexts<typeof accountEn> = {
   'account.emails': 'E-mails do Brindlemark',
   'account.emailsText': 'E-mails de login e de segurança são sempre enviados. Estes aqui são opcionais.',
   'account.pref.inbox': 'Caixa de entrada',
-  'account.pref.inboxHint': 'Conversas novas que ninguém assumiu e conversas atribuídas a você.',
+  'account.pref.inboxHint': 'Conversas que ninguém assumiu e conversas atribuídas a você.',
   'account.pref.productUpdates': 'Novidades do produto',
   'account.pref.productUpdatesHint': 'Novas funções e mudanças, no máximo algumas vezes por mês.',
   'account.pref.weeklySummary': 'Resumo da semana',

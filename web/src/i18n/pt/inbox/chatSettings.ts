@@ -3,5 +3,4 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const chatSettings: LanguagePackTexts<typeof chatSettingsEn> = {
   'chatSettings.title': 'Configurações do chat',
-  'chatSettings.subtitle': 'Respostas salvas, tags, campos de contato e a pausa depois que você responde.',
 }

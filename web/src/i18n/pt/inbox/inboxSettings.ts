@@ -2,6 +2,7 @@ import type { inboxSettings as inboxSettingsEn } from '../../en/inbox/inboxSetti
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
+  'chatSettings.subtitle': 'Respostas salvas, tags, campos de contato e a pausa depois que você responde.',
   'settings.tab.inbox': 'Caixa de entrada',
   'settings.inbox.pause': 'Pausar a automação depois que você responde',
   'settings.inbox.pauseHint':
@@ -44,5 +45,5 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
     'Os campos guardam o que você quer lembrar sobre seus clientes, como uma alergia. As exportações e a API usam a chave do campo: letras minúsculas de a a z, números e sublinhados. Se você excluir um campo, o que já está preenchido nos contatos continua.',
   'settings.inbox.notifications': 'Notificações',
   'settings.inbox.notificationsHint':
-    'Avisamos você por e-mail sobre conversas novas que ninguém assumiu e sobre as que são atribuídas a você.',
+    'Avisamos você por e-mail sobre conversas que ninguém assumiu e sobre as que são atribuídas a você.',
 }

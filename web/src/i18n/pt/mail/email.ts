@@ -2,6 +2,7 @@ import type { email as emailEn } from '../../en/mail/email.ts'
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const email: LanguagePackTexts<typeof emailEn> = {
+  'emailSettings.subtitle': 'O remetente dos seus e-mails e seus formulários de cadastro.',
   'email.title': 'Remetente',
   'email.text':
     'Aqui você define de quem vêm seus e-mails. Cada um mostra o nome e o endereço postal da sua empresa, para as pessoas saberem quem está escrevendo.',

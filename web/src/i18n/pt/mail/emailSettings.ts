@@ -3,5 +3,4 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const emailSettings: LanguagePackTexts<typeof emailSettingsEn> = {
   'emailSettings.title': 'Configurações de e-mail',
-  'emailSettings.subtitle': 'O remetente dos seus e-mails e seus formulários de cadastro.',
 }

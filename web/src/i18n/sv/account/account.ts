@@ -23,7 +23,7 @@ export const account: Record<keyof typeof accountEn, string> = {
   'account.emails': 'Mejl från Brindlemark',
   'account.emailsText': 'Mejl om inloggning och säkerhet skickas alltid. De här väljer du själv.',
   'account.pref.inbox': 'Inkorg',
-  'account.pref.inboxHint': 'Nya konversationer som ingen har tagit, och konversationer som du har fått.',
+  'account.pref.inboxHint': 'Konversationer som ingen har tagit, och konversationer som du har fått.',
   'account.pref.productUpdates': 'Nytt i Brindlemark',
   'account.pref.productUpdatesHint': 'Nya funktioner och förändringar, högst ett par gånger i månaden.',
   'account.pref.weeklySummary': 'Veckan som gick',

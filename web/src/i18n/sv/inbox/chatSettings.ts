@@ -2,5 +2,4 @@ import type { chatSettings as chatSettingsEn } from '../../en/inbox/chatSettings
 
 export const chatSettings: Record<keyof typeof chatSettingsEn, string> = {
   'chatSettings.title': 'Chattinställningar',
-  'chatSettings.subtitle': 'Sparade svar, taggar, kontaktfält och pausen när du själv har svarat.',
 }

@@ -1,6 +1,7 @@
 import type { inboxSettings as inboxSettingsEn } from '../../en/inbox/inboxSettings.ts'
 
 export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
+  'chatSettings.subtitle': 'Sparade svar, taggar, kontaktfält och pausen när du själv har svarat.',
   'settings.tab.inbox': 'Inkorg',
   'settings.inbox.pause': 'Pausa autosvar när du har svarat',
   'settings.inbox.pauseHint':
@@ -43,5 +44,5 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
     'I fälten skriver ni sådant ni vill minnas om era kunder, till exempel en allergi. Exporter och API:et använder fältets nyckel: små bokstäver a till z, siffror och understreck. Om du tar bort ett fält finns det som redan står där kvar hos kontakterna.',
   'settings.inbox.notifications': 'Notiser',
   'settings.inbox.notificationsHint':
-    'Vi mejlar dig om nya konversationer som ingen har tagit, och om dem du får ansvar för.',
+    'Vi mejlar dig om konversationer som ingen har tagit, och om dem du får ansvar för.',
 }

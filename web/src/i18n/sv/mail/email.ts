@@ -1,6 +1,7 @@
 import type { email as emailEn } from '../../en/mail/email.ts'
 
 export const email: Record<keyof typeof emailEn, string> = {
+  'emailSettings.subtitle': 'Vem dina mejl kommer från, och dina anmälningsformulär.',
   'email.title': 'Avsändare',
   'email.text':
     'Det här är vem dina mejl kommer från. Varje mejl visar företagets namn och postadress, så att alla vet vem som skriver.',

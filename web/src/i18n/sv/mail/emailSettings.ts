@@ -2,5 +2,4 @@ import type { emailSettings as emailSettingsEn } from '../../en/mail/emailSettin
 
 export const emailSettings: Record<keyof typeof emailSettingsEn, string> = {
   'emailSettings.title': 'E-postinställningar',
-  'emailSettings.subtitle': 'Vem dina mejl kommer från, och dina anmälningsformulär.',
 }
