@@ -69,6 +69,7 @@ describe('an invitation', () => {
 
   test('names the inviter and the business as they were typed, on one line', async () => {
     const { uid } = people.owner
+    server.records.merge(`users/${uid}`, { locale: 'sv' })
     const { idToken } = server.accounts.openSession(uid)
     const displayName = `A.J. Lind\n\n${'x'.repeat(2000)}`
     const url = `${server.origin}/identitytoolkit.googleapis.com/v1/accounts:update`
@@ -85,7 +86,7 @@ describe('an invitation', () => {
 
   test('adds the invited user once, with the invited role', async () => {
     const { stranger, viewer } = people
-    server.records.merge(`workspaces/${wsId}`, { locale: 'sv' })
+    server.records.merge(`users/${people.owner.uid}`, { locale: 'sv' })
     const token = await invite(` ${stranger.email.toUpperCase()} `, 'editor')
     expect(server.outbox.list()[0]).toMatchObject({
       to: stranger.email,
