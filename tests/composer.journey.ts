@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
@@ -171,6 +172,8 @@ test.describe('the composer', () => {
     await openScreen(page, 'Posts')
     const open = () => page.getByRole('button', { name: 'Open' }).click()
     const question = page.getByRole('alertdialog', { name: 'Leave without saving?' })
+    const notice = (within: Page) =>
+      within.getByText('These changes are not saved. Press Schedule to keep them')
     await open()
     await openScreen(page, 'Posts')
 
@@ -197,14 +200,29 @@ test.describe('the composer', () => {
     await open()
     await expect(page.getByLabel('Publish at')).not.toHaveValue('2030-01-02T10:00')
 
+    // The format of an X post follows its media as soon as the post opens. That is no change of its writer's.
+    const xTarget = { ...newTarget({ platform: 'x' }), format: 'video' }
+    server.records.merge('workspaces/w1/posts/p1', { targets: { ...targets, elsewhere: xTarget } })
+    await expect(page.getByRole('button', { name: 'Take X off this post' })).toBeVisible()
+    await openScreen(page, 'Posts')
+    await open()
+    await expect(page.getByRole('button', { name: 'Take X off this post' })).toBeVisible()
+    await expect(notice(page)).toBeHidden()
+    server.records.merge('workspaces/w1/posts/p1', { targets })
+
     // A phone may close a tab in the background without asking.
     await postText(page).fill('Ändrat')
     await page.waitForTimeout(600)
     await page.close()
     const tab = await context.newPage()
+    // Nobody has confirmed this text, so it is not saved even if the post has become a draft.
+    server.records.merge('workspaces/w1/posts/p1', { status: 'draft' })
+    await tab.goto('/w/w1/calendar')
+    await tab.waitForTimeout(2000)
+    server.records.merge('workspaces/w1/posts/p1', { status: 'scheduled' })
     await tab.goto('/w/w1/compose/p1')
     await expect(postText(tab)).toHaveValue('Ändrat')
-    await expect(tab.getByText('These changes are not saved. Press Schedule to keep them')).toBeVisible()
+    await expect(notice(tab)).toBeVisible()
     expect(posts(server)).toMatchObject([{ baseText: 'Från början', status: 'scheduled' }])
 
     server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', link: 'https://salong.se' })
@@ -312,7 +330,7 @@ test.describe('the composer', () => {
     }
     server.faults.add({ name: 'publishNow', refuse: { status: 'INTERNAL', message: 'Out of order.' } })
     await publish()
-    await expect(page.getByText('Out of order.')).toBeVisible()
+    await expect(page.getByText('Out of order. The post is a draft now.')).toBeVisible()
     await expect(page.getByLabel('Publish at')).toHaveValue(time)
     await publish()
     await expect.poll(() => posts(server)[0]?.status).toBe('published')

@@ -48,10 +48,13 @@ async function drop(page: Page, { name, buffer }: FileData): Promise<void> {
 
 const check = (page: Page) => page.getByRole('button', { name: 'Check against my contacts' }).click()
 
+const confirmation = (page: Page): Locator =>
+  page.getByRole('checkbox', { name: 'The people who get my emails asked for them' })
+
 async function answer(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'They signed up on my website' }).check()
   await page.getByRole('radio', { name: 'In the last 3 months' }).check()
-  await page.getByRole('checkbox', { name: 'The people who get my emails asked for them' }).check()
+  await confirmation(page).check()
 }
 
 const startImport = (page: Page, people: string) =>
@@ -103,6 +106,8 @@ test('a customer register is imported from Excel, and people who unsubscribed ge
   await page.getByRole('link', { name: 'Back to contacts' }).click()
   await page.getByRole('link', { name: 'Import contacts' }).click()
   await expect(explanation).toHaveValue('On the paper list at the till, in May 2019')
+  // The list may have changed, so the owner has to confirm it again.
+  await confirmation(page).check()
   await startImport(page, '6 people')
   await expect(done(page)).toBeVisible()
   const title = page.getByRole('heading', { name: '4 Import' })

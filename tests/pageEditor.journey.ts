@@ -120,6 +120,16 @@ test('a new page goes live only at the address that was typed', async ({ page, s
   await field(page, 'Address').fill('trial')
   await field(page, 'Page name').focus()
   await expect.poll(() => server.records.get(SPRING)?.slug).toBe('trial')
+  await press(page, 'Back to pages')
+  const open = async () => {
+    await page.getByRole('link', { name: 'Edit spring' }).click()
+    await tab(page, 'Page').click()
+  }
+  await open()
+  await field(page, 'Address').fill('trial-week')
+  await page.goBack()
+  await expect.poll(() => server.records.get(SPRING)?.slug).toBe('trial-week')
+  await open()
 
   for (const [address, reason] of [
     ['autumn', 'Another page of yours has this address.'],
@@ -131,7 +141,7 @@ test('a new page goes live only at the address that was typed', async ({ page, s
     await expect(page.getByRole('alert')).toContainText(reason)
     await expect(field(page, 'Address')).toHaveValue(address.toLowerCase())
   }
-  expect(server.records.get(SPRING)).toMatchObject({ slug: 'trial', status: 'draft' })
+  expect(server.records.get(SPRING)).toMatchObject({ slug: 'trial-week', status: 'draft' })
 
   server.faults.add({ name: 'updatePageSettings', times: 2, delayMs: 500 })
   await field(page, 'Address').fill('try-us')

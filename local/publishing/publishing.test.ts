@@ -262,6 +262,14 @@ describe('a post whose picture has been deleted', () => {
     expect(items()).toMatchObject([{ platform: 'facebook', text: 'Nya tider!', media: [] }])
   })
 
+  test('goes out with the only picture that is left of a carousel', async () => {
+    server.records.set('workspaces/w1/media/m2', { kind: 'image', status: 'ready', urls: { full: '/b.jpg' } })
+    addPost(['instagram'], { mediaIds: ['m1', 'm2'] }, { format: 'carousel' })
+    await deletePicture()
+    await call('publishNow')
+    expect(items()).toMatchObject([{ platform: 'instagram', media: [{ url: '/b.jpg' }] }])
+  })
+
   test('does not go out if nothing is left of it', async () => {
     addPost(['facebook'], { ...withPicture, baseText: '' })
     await deletePicture()

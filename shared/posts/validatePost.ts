@@ -35,13 +35,15 @@ export interface CheckedPost {
 export function validatePost(post: CheckedPost): TargetProblems[] {
   const { mediaById = {}, channels = {}, creators = {} } = post
   return enabledTargets(post).flatMap(([channelId, target]) => {
-    const media = targetMediaIds(post, target).flatMap((id) => mediaById[id] ?? [])
+    const mediaIds = targetMediaIds(post, target)
+    const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
+    const isLastOfCarousel = target.format === 'carousel' && media.length === 1 && mediaIds.length > 1
     const errors = [
       ...validateTarget({
         platform: target.platform,
         text: targetText(post, target),
         hashtags: target.hashtags,
-        format: target.format || 'post',
+        format: isLastOfCarousel ? 'post' : target.format || 'post',
         media,
         title: target.title || '',
         link: targetLink(post, target),

@@ -244,12 +244,16 @@ describe('buttons', () => {
   test('without a next step leave the contact to the members', () => {
     const buttons = [{ title: 'Boka bord' }, { title: 'Nej tack', target: -1 }]
     addFlow('thanks', [says('Tack!', { buttons })])
+    // Leads to the day's e-mail to the members. They get another one when Anna needs a person.
+    anna.writes('Hej')
     anna.writes('pris')
     anna.taps('Nej tack')
     expect(anna.contact.needsHuman).toBeFalsy()
+    const mails = () => server.outbox.list().filter(({ subject }) => subject.includes('Anna'))
+    expect(mails()).toHaveLength(1)
     anna.taps('Boka bord')
     expect(anna.contact.needsHuman).toBe(true)
-    expect(server.outbox.list()[0]?.subject).toContain('Anna')
+    expect(mails()).toHaveLength(2)
   })
 })
 

@@ -102,9 +102,13 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   return !waitsFor && !resumeAt
 }
 
-/** A default reply such as "We will answer soon" answers nothing, unless the AI writes it or the contact taps a button. */
+/**
+ * A follow-up such as "Did you get the link?" answers nothing. Neither does a default reply such as "We will answer
+ * soon", unless the AI writes it or the contact taps a button.
+ */
 const isAnswer = ({ flow, run, steps }: RunContext): boolean =>
-  flow?.trigger.type !== 'default_reply' || steps[run.step]?.type === 'aiReply' || run.tap !== undefined
+  run.followUp === undefined &&
+  (flow?.trigger.type !== 'default_reply' || steps[run.step]?.type === 'aiReply' || run.tap !== undefined)
 
 function buildMessages(
   { run, runPath, steps }: RunContext,

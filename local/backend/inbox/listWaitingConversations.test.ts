@@ -47,6 +47,16 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     () => getsAutoReply(DEFAULT_REPLY, says('Tack!'), says('Vi svarar.')),
   ],
   [
+    'who has written again before a follow-up',
+    true,
+    () => {
+      const followUp = { type: 'followUp', delayMinutes: 60, text: 'Fick du det?' }
+      getsAutoReply({ keywords: ['pris'] }, says('450 kr'), followUp)
+      anna.writes('Fredag klockan tio?')
+      anna.waitsMinutes(60)
+    },
+  ],
+  [
     'who has tapped a button of a default reply',
     false,
     () => {

@@ -22,7 +22,7 @@ const TEXTS = {
     somebody: 'Somebody',
     quote: (text: string) => `"${text}"`,
     written: (name: string) => `${name} has written to you`,
-    waiting: 'Nobody has answered yet.',
+    waiting: 'None of you has answered yet.',
     assigned: (name: string) => `You have got the conversation with ${name}`,
     assignedBy: (name: string) => `${name} has assigned it to you.`,
     open: 'Open the conversation',
@@ -31,14 +31,20 @@ const TEXTS = {
     somebody: 'Någon',
     quote: (text: string) => `”${text}”`,
     written: (name: string) => `${name} har skrivit till er`,
-    waiting: 'Ingen har svarat än.',
+    waiting: 'Ingen av er har svarat än.',
     assigned: (name: string) => `Du har fått konversationen med ${name}`,
     assignedBy: (name: string) => `${name} har gett den till dig.`,
     open: 'Öppna konversationen',
   },
 }
 
-export function notifyMembersOfWaiting(services: Services, workspace: string, id: string): void {
+/** At most once a day for each chat, except when the contact begins to wait for a person (`hasAskedForPerson`). */
+export function notifyMembersOfWaiting(
+  services: Services,
+  workspace: string,
+  id: string,
+  hasAskedForPerson = false,
+): void {
   const { records, clock } = services
   const path = recordPath(workspace, 'conversations', id)
   const stored = records.get(path)
@@ -46,7 +52,8 @@ export function notifyMembersOfWaiting(services: Services, workspace: string, id
   const hasAssignee = mayEdit(
     roleIn(services.documents, idInPath(workspace), conversation.assignedTo ?? '') ?? null,
   )
-  if (hasAssignee || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
+  const wasToldToday = clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS
+  if (hasAssignee || (wasToldToday && !hasAskedForPerson)) return
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
   const texts = TEXTS[mainLanguageOf(records, workspace)]
   const subject = texts.written(cleanBusinessName(participantName(conversation)) || texts.somebody)

@@ -3,5 +3,5 @@ import type { RunContext } from '../runContext.ts'
 
 export function handOverToMembers({ services, workspace, conversationPath, conversation }: RunContext): void {
   services.records.merge(conversationPath, { needsHuman: true })
-  notifyMembersOfWaiting(services, workspace, conversation.id)
+  notifyMembersOfWaiting(services, workspace, conversation.id, !conversation.needsHuman)
 }

@@ -115,6 +115,13 @@ class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object>
     this.restartTimer()
   }
 
+  /** For automatic corrections. They don't count as the person's changes, and are saved together with the next ones. */
+  readonly correct = (change: (latest: Edit) => Edit): void => {
+    this.#saved = change(this.#saved)
+    this.#local = change(this.#local)
+    this.#update()
+  }
+
   // ── Opening and following the record
 
   #closed = new AbortController()
@@ -225,8 +232,10 @@ class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object>
     if (isSame(merged, now)) {
       // The server may still refuse what is on its way.
       if (!hasPendingWrites) this.#dropKept(kept.edit)
-    } else if (canEdit(record) && this.screenOptions.canEdit) this.#restore(merged, kept)
-    else this.#update({ unsavableText: toText(kept.edit) })
+    } else if (canEdit(record) && this.screenOptions.canEdit) {
+      // Adds what the person has typed in the preview.
+      this.#restore(merge(now, this.#local, merged), kept)
+    } else this.#update({ unsavableText: toText(kept.edit) })
   }
 
   #restore(edit: Edit, { changedAt }: KeptEdit<Edit>): void {
@@ -403,6 +412,7 @@ class AutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object>
       before,
       changedAt: this.#changedAt,
       isNew: !this.#exists,
+      needsButton: record !== null && !records.savesItself(record),
     }
     storeUnsaved(uid, name, kept)
   }

@@ -11,6 +11,8 @@ export interface KeptEdit<Edit> {
   changedAt: number
   /** The record was never saved. */
   isNew: boolean
+  /** People save the record with a button, so it is not saved before they open it again. */
+  needsButton: boolean
 }
 
 export const keptEditName = (kind: string, wsId: string, id: string): string => `${kind}/${wsId}/${id}`
@@ -25,7 +27,9 @@ export function readKeptEdit<Edit extends object>(
   wsId: string,
   id: string,
 ): KeptEdit<Edit> | null {
-  const { edit, before, changedAt, isNew } = toRecord(readUnsaved(uid, keptEditName(kind, wsId, id)))
+  const { edit, before, changedAt, isNew, needsButton } = toRecord(
+    readUnsaved(uid, keptEditName(kind, wsId, id)),
+  )
   if (!isRecord(edit)) return null
   // An older build may have kept it.
   const complete = (stored: unknown) => normalize({ ...empty, ...toRecord(stored) })
@@ -34,6 +38,7 @@ export function readKeptEdit<Edit extends object>(
     before: complete(before),
     changedAt: Number(changedAt) || 0,
     isNew: isNew === true,
+    needsButton: needsButton === true,
   }
 }
 

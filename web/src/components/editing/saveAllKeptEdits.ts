@@ -3,7 +3,7 @@ import { pageRecords } from '../pages/merging/pageRecords.ts'
 import { postRecords } from '../posts/merging/postRecords.ts'
 import { saveKeptEdit } from './AutosavedRecord.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
-import { listKeptEdits } from './keptEdit.ts'
+import { listKeptEdits, readKeptEdit } from './keptEdit.ts'
 
 export async function saveAllKeptEdits(uid: string, wsId: string, timezone: string): Promise<void> {
   await saveKeptEdits(postRecords(timezone), uid, wsId)
@@ -16,5 +16,7 @@ async function saveKeptEdits<Item extends { updatedAt?: unknown }, Edit extends 
   uid: string,
   wsId: string,
 ): Promise<void> {
-  for (const id of listKeptEdits(records.kind, uid, wsId)) await saveKeptEdit({ records, wsId, uid, id })
+  for (const id of listKeptEdits(records.kind, uid, wsId)) {
+    if (!readKeptEdit(records, uid, wsId, id)?.needsButton) await saveKeptEdit({ records, wsId, uid, id })
+  }
 }

@@ -20,6 +20,7 @@ export function useAutosavedRecord<Item extends { updatedAt?: unknown }, Edit ex
     loadErrorText: loadError ? errorText(t, loadError) : '',
     tryAgain: opened.load,
     setEdit: opened.setEdit,
+    correct: opened.correct,
     readLatest: opened.readLatest,
     save: opened.save,
     flush: opened.flush,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 import { askBeforeLeaving } from '../../services/leaving.ts'
@@ -14,19 +14,25 @@ interface UnsavedChanges {
 /** For screens whose changes are planned work, and gone when the person leaves. Other forms don't ask. */
 export function useAskBeforeLeaving({ hasChanges, message, discard }: UnsavedChanges): void {
   const { t } = useT()
-  useBlockUnload(hasChanges)
+  /** The screen may still change its record before it disappears. That must not bring the question again. */
+  const [isLeaving, setIsLeaving] = useState(false)
+  const asks = hasChanges && !isLeaving
+  useBlockUnload(asks)
 
   const ask = useEffectEvent(async () => {
-    const isLeaving = await askConfirm({
+    const isSure = await askConfirm({
       title: t('composer.leaveTitle'),
       message,
       confirmLabel: t('composer.leave'),
       cancelLabel: t('composer.stay'),
       danger: true,
     })
-    if (isLeaving) discard?.()
-    return isLeaving
+    if (isSure) {
+      setIsLeaving(true)
+      discard?.()
+    }
+    return isSure
   })
 
-  useEffect(() => (hasChanges ? askBeforeLeaving(() => ask()) : undefined), [hasChanges])
+  useEffect(() => (asks ? askBeforeLeaving(() => ask()) : undefined), [asks])
 }

@@ -15,6 +15,7 @@ vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => tagList }
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
 const tags = [
+  normalizeTag({ name: 'No VIP' }, 't0'),
   normalizeTag({ name: 'VIP' }, 't1'),
   normalizeTag({ name: 'Cut', folder: 'Hair' }, 't2'),
   normalizeTag({ name: 'Colour', folder: 'Hair' }, 't3'),
@@ -60,9 +61,9 @@ test('tags are found by name or folder, and can be added and removed', async () 
   ])
 })
 
-test('Enter adds the first tag that is found, and never removes one', async () => {
+test('Enter adds the tag with that name, or else the first one that is found, and never removes one', async () => {
   await pressEnter()
-  for (const name of ['vi', 'cut', 'colour']) {
+  for (const name of ['vip', 'cu', 'colour']) {
     search(name)
     await pressEnter()
     await pressEnter()

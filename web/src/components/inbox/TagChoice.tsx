@@ -29,9 +29,10 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
   const groups = groupTagsByFolder(matchingTags)
-  const first = groups[0]?.tags[0]
+  const exact = tags.find((tag) => tag.name.toLowerCase() === query)
+  const first = exact ?? groups[0]?.tags[0]
 
-  /** Chooses the first tag of the list, or creates one if the list is empty. Never removes a tag. */
+  /** Chooses the tag with this name, or else the first one of the list. Creates one if there is none. */
   function handleEnter() {
     if (!first) {
       createButton.current?.click()
@@ -78,7 +79,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           ))}
         </div>
       )}
-      {query && !list.loading && !list.error && !tags.some((tag) => tag.name.toLowerCase() === query) && (
+      {query && !list.loading && !list.error && !exact && (
         <BusyButton
           ref={createButton}
           className="bm-menu-item"

@@ -1,5 +1,5 @@
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
-import type { PostTargets } from '../../../../../shared/posts/post.ts'
+import type { Post, PostTargets } from '../../../../../shared/posts/post.ts'
 import { dropStaleContainers } from '../../../../../shared/posts/targets.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { buildPostChange } from '../../../../publishing/postRecord.ts'
@@ -58,7 +58,7 @@ export const draftTools: Record<string, Tool> = {
         refuse('"text" is empty. Send the new words, or leave it out to keep those that the draft has.')
       }
       const channelIds = readChannelIds(call)
-      const targets = channelIds ? buildTargets(call, channelIds, post.targets) : (post.targets ?? {})
+      const targets = channelIds ? buildTargets(call, channelIds, post) : (post.targets ?? {})
       const next = { ...post, baseText: text || post.baseText, targets }
       const updatedAt = new Date(call.clock.now())
       call.records.commit([
@@ -89,8 +89,13 @@ function suggestChannels(call: ToolCall, text: string): string[] {
   return findFittingChannels(call, call.workspace, { text, mediaIds: [] }, possible).channelIds
 }
 
-function buildTargets(call: ToolCall, channelIds: string[], existing: PostTargets = {}): PostTargets {
-  const draft = buildPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
+function buildTargets(
+  call: ToolCall,
+  channelIds: string[],
+  { mediaIds, targets: existing = {} }: Post,
+): PostTargets {
+  const options = { uid: call.uid, source: 'app', text: '', channelIds, mediaIds } as const
+  const draft = buildPost(call, call.workspace, options).post
   const targets = Object.entries(draft.targets ?? {}).map(
     ([id, target]) => [id, { ...target, ...existing[id], enabled: true }] as const,
   )

@@ -140,6 +140,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.tiktok.yourBrand': 'Deine Marke',
   'composer.tiktok.yourBrandHint': 'Du wirbst für dich selbst oder dein eigenes Unternehmen.',
   'composer.title': 'Neuer Beitrag',
+  'composer.unscheduled': 'Der Beitrag ist jetzt ein Entwurf. Tippe auf Planen, um ihn wieder zu planen.',
   'composer.videoTitle': 'Titel des Videos',
   'composer.when': 'Veröffentlichen am',
   'composer.x.countHint': 'X zählt einen Link als 23 Zeichen und ein Emoji als 2.',

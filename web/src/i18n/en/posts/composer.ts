@@ -130,6 +130,7 @@ export const composer = {
   'composer.tiktok.yourBrand': 'Your brand',
   'composer.tiktok.yourBrandHint': 'You are promoting yourself or your own business.',
   'composer.title': 'New post',
+  'composer.unscheduled': 'The post is a draft now. Press Schedule to plan it again.',
   'composer.videoTitle': 'Video title',
   'composer.when': 'Publish at',
   'composer.x.countHint': 'X counts a link as 23 characters and an emoji as 2.',

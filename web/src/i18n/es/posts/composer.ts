@@ -138,6 +138,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.tiktok.yourBrand': 'Tu marca',
   'composer.tiktok.yourBrandHint': 'Te promocionas a ti o a tu propio negocio.',
   'composer.title': 'Nueva publicación',
+  'composer.unscheduled': 'La publicación es ahora un borrador. Pulsa Programar para programarla otra vez.',
   'composer.videoTitle': 'Título del vídeo',
   'composer.when': 'Fecha y hora',
   'composer.x.countHint': 'X cuenta un enlace como 23 caracteres y un emoji como 2.',

@@ -139,6 +139,8 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.tiktok.yourBrand': 'Votre marque',
   'composer.tiktok.yourBrandHint': 'Vous faites la promotion de vous-même ou de votre propre entreprise.',
   'composer.title': 'Nouvelle publication',
+  'composer.unscheduled':
+    'La publication est maintenant un brouillon. Cliquez sur Programmer pour la reprogrammer.',
   'composer.videoTitle': 'Titre de la vidéo',
   'composer.when': 'Publier le',
   'composer.x.countHint': 'X compte un lien pour 23 caractères et un emoji pour 2.',

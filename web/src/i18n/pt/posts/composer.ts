@@ -137,6 +137,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.tiktok.yourBrand': 'Sua marca',
   'composer.tiktok.yourBrandHint': 'Você está divulgando seu próprio trabalho ou negócio.',
   'composer.title': 'Novo post',
+  'composer.unscheduled': 'O post agora é um rascunho. Toque em Agendar para agendá-lo de novo.',
   'composer.videoTitle': 'Título do vídeo',
   'composer.when': 'Quando publicar',
   'composer.x.countHint': 'O X conta um link como 23 caracteres e um emoji como 2.',

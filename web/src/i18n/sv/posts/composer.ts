@@ -137,6 +137,7 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.tiktok.yourBrand': 'Ditt varumärke',
   'composer.tiktok.yourBrandHint': 'Du gör reklam för dig själv eller ditt eget företag.',
   'composer.title': 'Nytt inlägg',
+  'composer.unscheduled': 'Inlägget är ett utkast nu. Tryck på Schemalägg för att schemalägga det igen.',
   'composer.videoTitle': 'Videons titel',
   'composer.when': 'Publiceras',
   'composer.x.countHint': 'X räknar en länk som 23 tecken och en emoji som 2.',

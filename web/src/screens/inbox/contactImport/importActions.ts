@@ -115,11 +115,17 @@ export async function loadFetchedRows(wsId: string): Promise<void> {
 export async function checkImport(wsId: string): Promise<void> {
   const session = getImportSession(wsId)
   if (!session || session.isChecking) return
-  const { importId, mapping, wholeFile, signal, change } = session
+  const { importId, mapping, wholeFile, answers, signal, change } = session
   change({ isChecking: true })
   try {
     const check = await previewContactImport({ wsId, importId, mapping, wholeFile })
-    change({ check, mapping, wholeFile: check.wholeFile ?? wholeFile })
+    change({
+      check,
+      mapping,
+      wholeFile: check.wholeFile ?? wholeFile,
+      // The confirmation is about the people of the last check.
+      answers: answers && { ...answers, attested: false },
+    })
   } catch (failure) {
     if (!signal.aborted) throw failure
   } finally {

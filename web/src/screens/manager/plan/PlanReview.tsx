@@ -8,6 +8,7 @@ import {
   type PlanItem,
   type WeekPlan,
 } from '../../../../../shared/manager/weekPlan.ts'
+import { isSame } from '../../../../../shared/merging.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAskBeforeLeaving } from '../../../components/hooks/useAskBeforeLeaving.ts'
@@ -72,7 +73,7 @@ export function PlanReview({ wsId, plan }: PlanReviewProps) {
     setEdits((latest) => ({ ...latest, [id]: { ...latest[id], ...changes } }))
 
   useAskBeforeLeaving({
-    hasChanges: isEditable && running === null && Object.keys(edits).length > 0,
+    hasChanges: isEditable && running === null && !isSame(items, plan.items),
     message: t('plan.notApplied'),
   })
 

@@ -150,10 +150,11 @@ export function Composer({ arrival }: ComposerProps) {
 
   useEffect(() => void window.scrollTo(0, 0), [])
 
+  const changeFormats = isDraft ? setEdit : writing.correct
   useEffect(() => {
     const targets = applyFormatFromMedia(edit.targets, edit.mediaIds, mediaById)
-    if (editable && targets !== edit.targets) setEdit((latest) => ({ ...latest, targets }))
-  }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
+    if (editable && targets !== edit.targets) changeFormats((latest) => ({ ...latest, targets }))
+  }, [editable, edit.targets, edit.mediaIds, mediaById, changeFormats])
 
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {
@@ -298,7 +299,9 @@ export function Composer({ arrival }: ComposerProps) {
           )}
           {postActions.error && !isErrorSolved && (
             <div className="bm-composer-error">
-              <Message tone="danger">{postActions.error}</Message>
+              <Message tone="danger">
+                {postActions.error} {postActions.isUnscheduled && isDraft && t('composer.unscheduled')}
+              </Message>
             </div>
           )}
         </div>

@@ -44,6 +44,8 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const [action, setAction] = useState<PostAction | null>(null)
+  /** Publishing at once begins with turning a scheduled post into a draft. */
+  const [isUnscheduled, setIsUnscheduled] = useState(false)
   const { error, failure, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/compose/${id}` })
 
   const queue = `/w/${wsId}/queue`
@@ -60,6 +62,7 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
 
   async function run(next: PostAction, steps: () => Promise<void>) {
     setAction(next)
+    setIsUnscheduled(next === 'publish' && isScheduled)
     writing.setSubmitting(next !== 'save')
     fail('')
     await runUninterrupted(steps).catch(fail)
@@ -150,7 +153,8 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
           })
         : await confirmDelete(t, t('composer.deleteConfirm'))
       if (!isSure) return
-      writing.discardChanges()
+      // The device keeps unsaved changes to a post whose schedule is cancelled.
+      if (!isScheduled) writing.discardChanges()
       const ended = isScheduled ? cancelPost(address) : deletePost(address)
       navigate(queue)
       await ended
@@ -162,5 +166,5 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
     if (result === 'deleted' && isStillHere()) navigate(queue)
   }
 
-  return { action, error, fail, save, schedule, publish, cancelOrDelete, reload }
+  return { action, error, isUnscheduled, fail, save, schedule, publish, cancelOrDelete, reload }
 }

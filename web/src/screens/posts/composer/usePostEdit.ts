@@ -65,7 +65,7 @@ export function usePostEdit(options: PostEditOptions) {
   }, [needsOtherUrl, wsId, urlId, arrival, isStillHere, navigate])
 
   /** What the member has entered in the time field. Until then, the field shows the post's time. */
-  const [typedWhen, setWhen] = useState<string | null>(postId ? null : options.when)
+  const [typedWhen, setWhen] = useState<string | null>(postId ? null : options.when || null)
   const canWrite = canEdit && autosaved.isOpen && isEditable(post?.status)
   const storedWhen = formatWhen(post, zone)
   const when = canWrite && typedWhen !== null ? typedWhen : storedWhen

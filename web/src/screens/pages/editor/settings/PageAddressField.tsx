@@ -50,7 +50,7 @@ export function PageAddressField({ page, address, handle, canEdit }: PageAddress
         )}
       </div>
       {hasChanges && error && (
-        <Message tone="danger" reveal>
+        <Message tone="danger" reveal={address.hasStoppedPublishing}>
           {error}
         </Message>
       )}

@@ -3,7 +3,9 @@ import { Link } from 'react-router'
 import { type Channel, channelAttention, isActive } from '../../../../../../shared/channels/channelHealth.ts'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
+import { replyWindowLeft } from '../../../../../../shared/inbox/replyWindow.ts'
 import { waitsForAnswer } from '../../../../../../shared/inbox/waiting.ts'
+import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { accountName, channelAlertText } from '../../../../components/layout/channelAlertText.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
@@ -24,6 +26,8 @@ export function AttentionCard({ wsId, now }: CardProps) {
   const failed = useRecentFailures(wsId, now)
   const inbox = useOpenConversations(wsId)
   const all = combineListStates(channels, failed, inbox)
+  const canBeAnswered = ({ lastInboundAt }: Conversation) =>
+    replyWindowLeft(timestampMs(lastInboundAt), now) > 0
 
   const entries = [
     ...channels.items
@@ -43,7 +47,10 @@ export function AttentionCard({ wsId, now }: CardProps) {
     })),
     ...[
       ...inbox.conversations.filter(({ needsHuman }) => needsHuman),
-      ...inbox.conversations.filter((one) => !one.needsHuman && waitsForAnswer(one)),
+      // First those who have waited longest.
+      ...inbox.conversations
+        .filter((one) => !one.needsHuman && waitsForAnswer(one) && canBeAnswered(one))
+        .reverse(),
     ]
       .slice(0, MAX_LISTED)
       .map((conversation) => ({
