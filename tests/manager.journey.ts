@@ -43,6 +43,8 @@ test('the agent suggests a post, which is changed, corrected by hand and then sc
     'Reading the workspace…',
   )
   await page.getByRole('textbox', { name: 'Change it' }).fill('Add a question at the end')
+  // The answer moves the button.
+  await expect(page.getByRole('log').getByText('Nothing is stuck.')).toBeInViewport()
   await press(newestCard(page), 'Send')
   await page.getByText('The new version stands further down.').waitFor()
   await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)

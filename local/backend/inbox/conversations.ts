@@ -50,10 +50,10 @@ export const conversations = {
       ...buildRunStopWrites(call, path, ({ followUp }) => followUp !== undefined),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
-        lastMessage: { text, at },
         updatedAt: at,
         unread: 0,
-        ...(!failed && { needsHuman: false }),
+        // Who didn't get the answer still waits.
+        ...(!failed && { lastMessage: { text, at }, needsHuman: false }),
         ...buildWaitingFlags(),
         ...(pauseMinutes > 0 && {
           automationPausedUntil: new Date(call.clock.now() + pauseMinutes * 60_000),

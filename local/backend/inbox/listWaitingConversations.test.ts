@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { setDelivery } from '../../platforms/deliveries.ts'
 import { openSalon } from '../../testSalon.ts'
 import { TestCustomer } from '../flows/testCustomer.ts'
 import { listWaitingConversations } from './listWaitingConversations.ts'
@@ -38,6 +39,14 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     async () => {
       await call('sendInboxMessage', { text: 'Ja!' })
       anna.writes('Tack!')
+    },
+  ],
+  [
+    'whom the answer did not reach',
+    true,
+    async () => {
+      setDelivery(server, anna.path, 'fail')
+      await call('sendInboxMessage', { text: 'Ja!' })
     },
   ],
   ['who has an automatic answer', false, () => getsAutoReply({ keywords: ['pris'] }, says('450 kr'))],
