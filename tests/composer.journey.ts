@@ -208,6 +208,13 @@ test.describe('the composer', () => {
     await open()
     await expect(page.getByRole('button', { name: 'Take X off this post' })).toBeVisible()
     await expect(notice(page)).toBeHidden()
+    await toggleChannels(page, 'Instagram Saga (sample)')
+    server.records.merge('workspaces/w1/posts/p1', { link: 'https://salong.se/tider' })
+    await expect(page.getByLabel('Link (optional)')).toHaveValue('https://salong.se/tider')
+    await expect(notice(page)).toBeVisible()
+    await openScreen(page, 'Posts')
+    await press(question, 'Leave')
+    await open()
     server.records.merge('workspaces/w1/posts/p1', { targets })
 
     // A phone may close a tab in the background without asking.
@@ -317,7 +324,7 @@ test.describe('the composer', () => {
     server,
     consoleWatch,
   }) => {
-    consoleWatch.allow(/Failed to load resource/)
+    consoleWatch.allow(CONNECTION_LOST)
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 86_400_000)
@@ -328,6 +335,13 @@ test.describe('the composer', () => {
       await page.getByRole('button', { name: 'Publish now' }).dblclick()
       await press(page.getByRole('alertdialog'), 'Publish now')
     }
+    await page.context().setOffline(true)
+    await publish()
+    await expect(page.getByRole('alert')).toContainText('We cannot reach the server')
+    await page.context().setOffline(false)
+    await page.waitForTimeout(1000)
+    expect(posts(server)).toMatchObject([{ status: 'scheduled' }])
+
     server.faults.add({ name: 'publishNow', refuse: { status: 'INTERNAL', message: 'Out of order.' } })
     await publish()
     await expect(page.getByText('Out of order. The post is a draft now.')).toBeVisible()

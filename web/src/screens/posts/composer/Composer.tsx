@@ -152,9 +152,11 @@ export function Composer({ arrival }: ComposerProps) {
 
   const changeFormats = isDraft ? setEdit : writing.correct
   useEffect(() => {
-    const targets = applyFormatFromMedia(edit.targets, edit.mediaIds, mediaById)
-    if (editable && targets !== edit.targets) changeFormats((latest) => ({ ...latest, targets }))
-  }, [editable, edit.targets, edit.mediaIds, mediaById, changeFormats])
+    const correctTargets = ({ targets, mediaIds }: PostEdit) =>
+      applyFormatFromMedia(targets, mediaIds, mediaById)
+    if (editable && correctTargets(edit) !== edit.targets)
+      changeFormats((latest) => ({ ...latest, targets: correctTargets(latest) }))
+  }, [editable, edit, mediaById, changeFormats])
 
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {

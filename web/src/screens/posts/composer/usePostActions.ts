@@ -136,6 +136,8 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
       })
       if (!isSure) return
       await run('publish', async () => {
+        // A scheduled post would become a draft later, when nobody looks.
+        if (isOffline()) throw new Error(t('error.unreachable'))
         await requireDelivery(saveWithTime(null, true))
         await publishNow(address)
         const status = await readPublishingResult(address)

@@ -24,12 +24,12 @@ export function usePageAddress(wsId: string, page: PageRecord) {
 
   /** Resolves to false if the server refuses the slug. The field then shows why. */
   async function saveSlug(): Promise<boolean> {
-    await lastSave.current
     let isSaved = false
-    lastSave.current = attempt(async () => {
+    const saveNow = async () => {
       await save(() => updatePageSettings({ wsId, pageId: page.id, slug }))
       isSaved = true
-    })
+    }
+    lastSave.current = lastSave.current.then(() => attempt(saveNow))
     await lastSave.current
     return isSaved
   }

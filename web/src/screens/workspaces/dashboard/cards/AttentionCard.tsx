@@ -46,18 +46,17 @@ export function AttentionCard({ wsId, now }: CardProps) {
       }),
     })),
     ...[
-      ...inbox.conversations.filter(({ needsHuman }) => needsHuman),
+      ...inbox.conversations.filter(({ needsHuman }) => needsHuman).slice(0, MAX_LISTED),
       // First those who have waited longest.
       ...inbox.conversations
         .filter((one) => !one.needsHuman && waitsForAnswer(one) && canBeAnswered(one))
-        .reverse(),
-    ]
-      .slice(0, MAX_LISTED)
-      .map((conversation) => ({
-        key: conversation.id,
-        to: threadPath({ wsId, conversationId: conversation.id }),
-        text: conversationText(t, conversation),
-      })),
+        .reverse()
+        .slice(0, MAX_LISTED),
+    ].map((conversation) => ({
+      key: conversation.id,
+      to: threadPath({ wsId, conversationId: conversation.id }),
+      text: conversationText(t, conversation),
+    })),
   ]
   return (
     <DashboardCard
