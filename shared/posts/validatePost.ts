@@ -37,6 +37,7 @@ export function validatePost(post: CheckedPost): TargetProblems[] {
   return enabledTargets(post).flatMap(([channelId, target]) => {
     const mediaIds = targetMediaIds(post, target)
     const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
+    // Such a carousel goes out as an ordinary post.
     const isLastOfCarousel = target.format === 'carousel' && media.length === 1 && mediaIds.length > 1
     const errors = [
       ...validateTarget({

@@ -38,7 +38,7 @@ const TEXTS = {
   },
 }
 
-/** At most once a day for each chat, except when the contact begins to wait for a person (`hasAskedForPerson`). */
+/** Writes at most once a day about each chat, unless the contact has just asked for a person. */
 export function notifyMembersOfWaiting(
   services: Services,
   workspace: string,

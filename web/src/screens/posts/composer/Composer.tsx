@@ -152,11 +152,12 @@ export function Composer({ arrival }: ComposerProps) {
 
   const changeFormats = isDraft ? setEdit : writing.correct
   useEffect(() => {
-    const correctTargets = ({ targets, mediaIds }: PostEdit) =>
-      applyFormatFromMedia(targets, mediaIds, mediaById)
-    if (editable && correctTargets(edit) !== edit.targets)
-      changeFormats((latest) => ({ ...latest, targets: correctTargets(latest) }))
-  }, [editable, edit, mediaById, changeFormats])
+    if (!editable || applyFormatFromMedia(edit.targets, edit.mediaIds, mediaById) === edit.targets) return
+    changeFormats((latest) => ({
+      ...latest,
+      targets: applyFormatFromMedia(latest.targets, latest.mediaIds, mediaById),
+    }))
+  }, [editable, edit.targets, edit.mediaIds, mediaById, changeFormats])
 
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {

@@ -17,6 +17,7 @@ export function usePageAddress(wsId: string, page: PageRecord) {
   const { slug } = fields
   const problem = validateSlug(slug)
   const savesItself = !page.publishedAt && hasChanges
+  /** The member has pressed "Publish", but the slug was refused. */
   const [hasStoppedPublishing, setHasStoppedPublishing] = useState(false)
 
   /** An earlier slug must not arrive after the later one. */
