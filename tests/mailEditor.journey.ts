@@ -201,6 +201,53 @@ test('suggestions that open while typing never change the typed text', async ({ 
   await expect(canvas.getByRole('button', { name: 'Heading', exact: true })).toBeVisible()
 })
 
+test('a button beside an open text never takes the next letters', async ({ page, server }) => {
+  addMail(server, ['Ett', 'Två'])
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  const canvas = canvasOf(page)
+  await block(page, 'text0').click()
+  await page.keyboard.type(' a')
+  await press(page, 'Center')
+  await page.keyboard.type('bc')
+  await page.keyboard.press('Backspace')
+  await press(canvas.getByRole('toolbar'), 'Move down')
+  await page.keyboard.type('d')
+  await expect.poll(summaryReader(server)).toBe('Två Ett abd')
+
+  // A dialog takes the focus. The next keys go back into the text, and Backspace doesn't delete the block.
+  await press(page, 'Preview')
+  await press(page.getByRole('dialog'), 'Close')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type('e')
+  await expect.poll(summaryReader(server)).toBe('Två Ett abde')
+})
+
+test('the toolbar of a text makes lists and links', async ({ page, server }) => {
+  addMail(server, ['Ett', 'Två'])
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  const canvas = canvasOf(page)
+  await block(page, 'text1').click()
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('Tre')
+  for (const list of ['bullet', 'none', 'bullet']) {
+    await page.keyboard.press('Control+a')
+    // The invisible button between two blocks must not cover the toolbar.
+    await canvas.getByRole('button', { name: 'Bulleted list' }).click({ position: { x: 12, y: 20 } })
+    await expect(canvas.locator('li')).toHaveCount(list === 'bullet' ? 2 : 0)
+  }
+
+  await page.keyboard.press('End')
+  await page.keyboard.press('Control+Shift+ArrowLeft')
+  await press(canvas, 'Link')
+  await page.keyboard.type('saga.se')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type(' och fyra')
+  await expect(textBoxOf(page).getByRole('link')).toHaveText('Tre')
+  await expect.poll(summaryReader(server)).toBe('Ett Två/Tre/ och fyra')
+})
+
 test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)
@@ -257,6 +304,25 @@ test.describe('on a phone', () => {
     await press(page.getByRole('dialog'), 'Heading')
     await press(page, 'Edit')
     await textBoxOf(page).pressSequentially('Hej')
-    await expect.poll(summaryReader(server)).toBe('Hej Två Ett till')
+    await page.keyboard.press('Enter')
+    await expect(page.getByRole('button', { name: 'Blocks', exact: true })).toBeVisible()
+    await press(page, 'Duplicate')
+    await expect.poll(summaryReader(server)).toBe('Hej Hej Två Ett till')
+  })
+})
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 820, height: 1180 }, hasTouch: true })
+
+  test('the toolbar of a block does not cover its text', async ({ page, server }) => {
+    addMail(server, ['Ett', 'Två'])
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    for (const id of ['text0', 'text1']) {
+      await block(page, id).tap()
+      const text = await textBoxOf(page).locator('p').boundingBox()
+      const toolbar = await block(page, id).getByRole('toolbar').first().boundingBox()
+      expect((toolbar?.y ?? 0) + (toolbar?.height ?? 0)).toBeLessThanOrEqual(text?.y ?? 0)
+    }
   })
 })

@@ -154,7 +154,14 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           </div>
         </div>
         {tier === 'desktop' && (
-          <aside className="bm-mail-side" aria-label={t('mail.mobile.style')}>
+          <aside
+            className="bm-mail-side"
+            aria-label={t('mail.mobile.style')}
+            // A button beside an open text leaves the focus and the selection in the text.
+            onMouseDown={(event) => {
+              if (isTyping && (event.target as Element).closest('button')) event.preventDefault()
+            }}
+          >
             <EditorInspector editor={editor} />
           </aside>
         )}

@@ -61,7 +61,7 @@ export function useMailActions({ commitContent }: MailHistory, readBlocks: () =>
 
   function select(id: string | null) {
     setSelectedId(id)
-    setEditingId((open) => (open === id ? open : null))
+    setEditingId(null)
     if (!id) setSheet((open) => (open?.kind === 'inspector' ? null : open))
   }
 

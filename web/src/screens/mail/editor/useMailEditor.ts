@@ -36,6 +36,9 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     [content, actions.selectedId],
   )
   const selectedId = selected?.block.id ?? null
+  const isTyping = actions.editingId !== null && actions.editingId === selectedId
+
+  const resumeEditing = () => writing.openText.current?.resumeEditing()
 
   /** The blocks to highlight, because the AI has just changed them. */
   const [changedIds, setChangedIds] = useState<ReadonlySet<string> | null>(null)
@@ -50,7 +53,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     footerCtx: useFooter(wsId),
     selected,
     selectedId,
-    isTyping: actions.editingId !== null && actions.editingId === selectedId,
+    isTyping,
     readNewest,
     changedIds,
     setChangedIds,
@@ -63,8 +66,13 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
         selected: selected && {
           duplicate: () => canvasEvents.onDuplicate(selected.block.id),
           move: (direction) => canvasEvents.onMove(selected.block.id, direction),
-          remove: () => canvasEvents.onDelete(selected.block.id),
-          write: isText(selected.block) ? () => canvasEvents.onEnterEdit(selected.block.id) : undefined,
+          // Keys that arrive while a text is open belong to that text.
+          remove: isTyping ? resumeEditing : () => canvasEvents.onDelete(selected.block.id),
+          write: isTyping
+            ? resumeEditing
+            : isText(selected.block)
+              ? () => canvasEvents.onEnterEdit(selected.block.id)
+              : undefined,
         },
       }),
   }

@@ -169,7 +169,10 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
             block={block}
             theme={theme}
             onSlashMenu={toggleBlockMenu}
-            onLeave={() => selectButton.current?.focus()}
+            onLeave={() => {
+              selectButton.current?.focus()
+              events.onSelect(id)
+            }}
           />
         ) : (
           <CanvasBlock

@@ -23,7 +23,7 @@ interface InlineTextEditorProps {
   onCommit: (value: TextValue) => void
   /** Gets true while the text is just "/", which opens the menu of blocks. */
   onSlashMenu: (isOpen: boolean) => void
-  /** Called for keys such as Escape. Moves the focus out of the text, but doesn't close its editor. */
+  /** Called for Escape, and for Enter in a heading. Moves the focus out of the text, and ends its editing. */
   onLeave: () => void
   /** The merge tags of the workspace's own contact fields. */
   fieldKeys: string[]
@@ -71,10 +71,11 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     if ((event.metaKey || event.ctrlKey) && event.key.toLowerCase() === 'k') {
       event.preventDefault()
       setPopover('link')
-    } else if (event.key === 'Escape' && (popover || isTagMenuOpen)) {
+    } else if (event.key === 'Escape' && !isSlashMenuOpen) {
       event.preventDefault()
       event.stopPropagation()
-      closePopover()
+      if (popover || isTagMenuOpen) closePopover()
+      else props.onLeave()
     }
   }
 

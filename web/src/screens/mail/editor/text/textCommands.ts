@@ -1,6 +1,6 @@
 import type { MarkType, NodeType } from 'prosemirror-model'
 import { liftListItem, wrapInList } from 'prosemirror-schema-list'
-import { type Command, type EditorState, TextSelection, type Transaction } from 'prosemirror-state'
+import { type Command, type EditorState, Selection, TextSelection, type Transaction } from 'prosemirror-state'
 import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import { TEXT_SCHEMAS } from './mailTextSchema.ts'
 
@@ -44,6 +44,10 @@ function linkRange(state: EditorState) {
   return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
+/** Otherwise, the next typed letter would replace the selected text. */
+const moveBehind = (tr: Transaction, position: number) =>
+  tr.setSelection(Selection.near(tr.doc.resolve(tr.mapping.map(position)), -1))
+
 /**
  * Links the selected text, or changes the URL of the link at the cursor. If there is neither, inserts the URL itself as
  * a linked text.
@@ -58,13 +62,13 @@ export const setMailLink =
     const { tr } = state
     if (from === to) tr.insert(from, state.schema.text(href.replace(/^mailto:/i, ''), [mark]))
     else tr.addMark(from, to, mark)
-    dispatch?.(tr)
+    dispatch?.(moveBehind(tr, to))
     return true
   }
 
 export const unsetMailLink = (): Command => (state, dispatch) => {
   const { from, to } = linkRange(state)
-  dispatch?.(state.tr.removeMark(from, to, markOf(state, 'link')))
+  dispatch?.(moveBehind(state.tr.removeMark(from, to, markOf(state, 'link')), to))
   return true
 }
 
@@ -73,9 +77,9 @@ export const toggleList =
   (state, dispatch) => {
     const { $from, $to } = state.selection
     const { doc } = state
-    const selectedNodes = doc.children.slice($from.index(0), $to.index(0) + 1)
+    const selectedNodes = doc.children.slice($from.index(0), $to.indexAfter(0))
     const [first] = selectedNodes
-    if (selectedNodes.length === 1 && first?.type.name === name)
+    if (selectedNodes.length === 1 && first?.type.name === name && $from.depth > 0)
       return liftListItem(nodeOf(state, 'listItem'))(state, dispatch)
     if (selectedNodes.length === 1 && first?.isTextblock)
       return wrapInList(nodeOf(state, name))(state, dispatch)
@@ -87,7 +91,7 @@ export const toggleList =
     const next = isSuchList
       ? items.flatMap((item) => [...item.children])
       : [nodeOf(state, name).create(null, items)]
-    const [start, end] = [$from.posAtIndex($from.index(0), 0), $to.posAtIndex($to.index(0) + 1, 0)]
+    const [start, end] = [$from.posAtIndex($from.index(0), 0), $to.posAtIndex($to.indexAfter(0), 0)]
     const tr = state.tr.replaceWith(start, end, next)
     const length = next.reduce((sum, node) => sum + node.nodeSize, 0)
     tr.setSelection(TextSelection.between(tr.doc.resolve(start), tr.doc.resolve(start + length)))

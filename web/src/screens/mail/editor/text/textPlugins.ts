@@ -11,7 +11,7 @@ import type { TextMode } from './mailTextSchema.ts'
 import { type EditorNode, editorDocToParas, fitsInBlock } from './textNodes.ts'
 
 export interface TextEvents {
-  /** Moves the focus out of the text. Called for keys such as Escape. */
+  /** Called for Enter in a heading. */
   onLeave: () => void
   isMergeTag: (key: string) => boolean
   /** Called when a change was rejected, because the block would get too much text. */
@@ -28,14 +28,13 @@ export const mailEditorExtensions = (
   pasteTableRows,
   ...(mode === 'heading' ? [pasteAsSingleLine(schema)] : []),
   replaceTypedMergeTags(events),
-  keymap(mode === 'heading' ? { Enter: leaveText(events), 'Shift-Enter': () => true } : textKeys(schema)),
+  keymap(mode === 'heading' ? headingKeys(events) : textKeys(schema)),
   keymap({
     ...withAndWithoutShift('b', toggleMark(schema.marks.bold as NonNullable<typeof schema.marks.bold>)),
     ...withAndWithoutShift('i', toggleMark(schema.marks.italic as NonNullable<typeof schema.marks.italic>)),
     'Mod-z': undo,
     'Shift-Mod-z': redo,
     'Mod-y': redo,
-    Escape: leaveText(events),
   }),
   keymap(baseKeymap),
   history(),
@@ -47,12 +46,13 @@ const withAndWithoutShift = (key: string, command: Command) => ({
   [`Shift-Mod-${key}`]: command,
 })
 
-const leaveText =
-  ({ onLeave }: TextEvents): Command =>
-  () => {
+const headingKeys = ({ onLeave }: TextEvents): Record<string, Command> => ({
+  Enter() {
     onLeave()
     return true
-  }
+  },
+  'Shift-Enter': () => true,
+})
 
 function textKeys({ nodes }: Schema): Record<string, Command> {
   const { hardBreak, listItem } = nodes as Record<
