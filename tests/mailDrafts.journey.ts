@@ -110,6 +110,27 @@ test('an e-mail is created from a template or an earlier one, and a draft can be
   await expect.poll(() => listNewDrafts()).toHaveLength(1)
 })
 
+test('a starter has the footer of the business’s language, and replaces an e-mail without words at once', async ({
+  page,
+  server,
+}) => {
+  await page.setViewportSize({ width: 1400, height: 1000 })
+  addKit(server)
+  server.records.merge('workspaces/w1/brand/profile', { language: 'de' })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail?new=1')
+  const newsletter = page.getByRole('button', { name: /^Newsletter/ })
+  await expect(newsletter.frameLocator('iframe').getByText('Abmelden')).toBeAttached()
+  await page.getByRole('button', { name: /^Blank\./ }).click()
+  const canvas = page.frameLocator('iframe[title="mail-canvas"]')
+  await expect(canvas.getByText('Abmelden')).toBeVisible()
+
+  await press(page, 'Templates')
+  await newsletter.click()
+  await expect(canvas.getByRole('heading', { level: 1 })).toBeVisible()
+  await expect(canvas.getByText('Abmelden')).toBeVisible()
+})
+
 test('an e-mail is created even if the logo can’t be used', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/ensureMailImage|Failed to load resource/)
   // A video can't be used as a logo.

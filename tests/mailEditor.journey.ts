@@ -248,6 +248,40 @@ test('the toolbar of a text makes lists and links', async ({ page, server }) => 
   await expect.poll(summaryReader(server)).toBe('Ett Två/Tre/ och fyra')
 })
 
+test('a refused link takes no press from the next button, and stays in its own e-mail', async ({
+  page,
+  server,
+}) => {
+  await page.setViewportSize({ width: 1400, height: 1000 })
+  // Blocks of two e-mails often have the same id, since both begin as the same template.
+  for (const name of ['Höst', 'Vinter']) {
+    const content = { subject: name, lang: 'sv', blocks: [{ id: 'st01', type: 'button', label: 'Boka' }] }
+    const mail = { name, status: 'draft', content, updatedAt: new Date() }
+    server.records.set(`workspaces/w1/campaigns/${name}`, mail)
+  }
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail')
+  const openLink = async (name: string) => {
+    await page.getByRole('link', { name, exact: true }).click()
+    await block(page, 'st01').click()
+    return page.getByLabel('Link', { exact: true })
+  }
+  const link = await openLink('Höst')
+  await link.pressSequentially('bokning')
+  await expect(page.getByText(/^That is no address/)).toBeVisible()
+  const outline = page.getByRole('button', { name: 'Outline' })
+  await outline.hover()
+  await page.mouse.down()
+  await page.waitForTimeout(150)
+  await page.mouse.up()
+  await expect(outline).toHaveAttribute('aria-pressed', 'true')
+
+  await press(page, 'Back to campaigns')
+  await expect(await openLink('Vinter')).toHaveValue('')
+  await press(page, 'Back to campaigns')
+  await expect(await openLink('Höst')).toHaveValue('bokning')
+})
+
 test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { blockSnippet, blockToMarkup, parasToRuns } from './blockMarkup.ts'
+import { blockSnippet, blockToMarkup, isBlankMail, parasToRuns } from './blockMarkup.ts'
 import { listLines } from './mailBlocks.ts'
 import { isTagRun, type MailBlock, type MailRun, type TextRun } from './mailDocument.ts'
 import { parseMailText } from './mailMarkup.ts'
-import { normalizeMailBlock } from './normalizeMail.ts'
+import { normalizeMail, normalizeMailBlock } from './normalizeMail.ts'
 
 const textBlock = (paras: unknown[]) => normalizeMailBlock({ type: 'text', paras }) as MailBlock
 const readBack = (block: MailBlock) => textBlock(parseMailText(blockToMarkup(block)))
@@ -27,6 +27,15 @@ test('lists, marks and merge tags are written as markup', () => {
 test('a block without words has no markup and no snippet', () => {
   const block = textBlock([[{ t: ' \n ' }], { list: 'number', items: [[], [{ t: ' ' }]] }])
   expect([blockToMarkup(block), blockSnippet(block)]).toEqual(['', null])
+})
+
+test.each([
+  [[], true],
+  [[{ type: 'logo' }, { type: 'text', paras: [[{ t: ' ' }]] }], true],
+  [[{ type: 'text', paras: [[{ t: 'Hi' }]] }], false],
+  [[{ type: 'text' }, { type: 'image' }], false],
+])('an e-mail with the blocks %j is blank: %s', (blocks, isBlank) => {
+  expect(isBlankMail(normalizeMail({ blocks }))).toBe(isBlank)
 })
 
 const LINK = 'https://cafe.example/a_b_(c)'

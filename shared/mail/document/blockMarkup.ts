@@ -4,6 +4,7 @@ import {
   isTagRun,
   MAIL_LIMITS,
   type MailBlock,
+  type MailDocument,
   type MailParagraph,
   type MailRun,
   type TextRun,
@@ -113,6 +114,10 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
 
 export const blockToMarkup = (block: MailBlock): string =>
   listParagraphs(block).map(paragraphToMarkup).filter(Boolean).join('\n\n')
+
+/** Whether an e-mail is as empty as a new one, which has only a text without words, and a logo if the business has one. */
+export const isBlankMail = ({ blocks }: Pick<MailDocument, 'blocks'>): boolean =>
+  blocks.every((block) => block.type === 'logo' || (block.type === 'text' && !blockToMarkup(block)))
 
 /** Joins all paragraphs and list items with spaces, for a heading. */
 export const parasToRuns = (paragraphs: MailParagraph[]): MailRun[] =>

@@ -1,6 +1,5 @@
 import { useMemo } from 'react'
 import {
-  buildStarter,
   STARTER_KINDS,
   type StarterKind,
   type StarterOptions,
@@ -10,6 +9,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
 import { LazyStarterThumb } from '../LazyStarterThumb.tsx'
 import { STARTER_ICONS } from './starterIcons.ts'
+import { buildStarterMail } from './useStarters.ts'
 
 interface StarterGridProps {
   /** Keep the same object while nothing changes: a new one renders every thumbnail again. */
@@ -24,7 +24,7 @@ interface StarterGridProps {
 export function StarterGrid({ options, creating, isBusy, onChoose }: StarterGridProps) {
   const { t } = useT()
   const starters = useMemo(
-    () => STARTER_KINDS.map((kind) => ({ kind, build: () => buildStarter(kind, options) })),
+    () => STARTER_KINDS.map((kind) => ({ kind, build: () => buildStarterMail(kind, options) })),
     [options],
   )
   return (

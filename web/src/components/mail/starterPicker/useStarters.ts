@@ -29,16 +29,24 @@ interface BuiltStarter {
   notice?: 'logoFailed'
 }
 
+/** The texts are English or Swedish, but the footer also exists in other languages, and follows `options.lang`. */
+export const buildStarterMail = (kind: StarterKind, options: StarterOptions): MailDocument => ({
+  ...buildStarter(kind, options),
+  lang: options.lang ?? 'en',
+})
+
 function useStarterOptions() {
   const { locale } = useT()
   const workspaceName = useWorkspace().current?.name ?? ''
-  return ({ profile, kit }: Brand) =>
-    ({
+  return ({ profile, kit }: Brand) => {
+    const lang = profile.language || locale
+    return {
       theme: mailThemeFromKit(kit),
       workspaceName,
-      lang: locale,
-      copy: starterEmail(profile.industry, locale),
-    }) satisfies StarterOptions
+      lang,
+      copy: starterEmail(profile.industry, lang),
+    } satisfies StarterOptions
+  }
 }
 
 /**
@@ -49,7 +57,7 @@ export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<
   const buildOptions = useStarterOptions()
   return async (kind) => {
     const profile = await getBrand(wsId)
-    return buildStarter(kind, buildOptions({ profile, kit: profile.kit ?? DEFAULT_BRAND_STYLE }))
+    return buildStarterMail(kind, buildOptions({ profile, kit: profile.kit ?? DEFAULT_BRAND_STYLE }))
   }
 }
 
@@ -67,7 +75,7 @@ export function useStarters(wsId: string, { profile, kit }: Brand) {
       wait(LOGO_TIMEOUT_MS).then(() => ({ logo: null, failed: true })),
     ])
     return {
-      content: buildStarter(kind, { ...options, logo }),
+      content: buildStarterMail(kind, { ...options, logo }),
       notice: failed ? 'logoFailed' : undefined,
     }
   }

@@ -1,3 +1,4 @@
+import { isBlankMail } from '../../../../../shared/mail/document/blockMarkup.ts'
 import { createMailTemplate } from '../../../data/mail/mailTemplates.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
@@ -24,7 +25,7 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
     <MailRail
       wsId={wsId}
       campaignId={campaignId}
-      isEmpty={content.blocks.length === 0}
+      isEmpty={isBlankMail(content)}
       onInsertAtEnd={(type) => {
         onDone?.()
         actions.append(type)

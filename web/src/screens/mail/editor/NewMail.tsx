@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { Navigate, useNavigate } from 'react-router'
-import { buildStarter } from '../../../../../shared/mail/starters/buildStarter.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
+import { buildStarterMail } from '../../../components/mail/starterPicker/useStarters.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { getBrand } from '../../../data/brand/brand.ts'
 import { createCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailMissing } from './MailMissing.tsx'
@@ -22,7 +23,8 @@ export function NewMail({ wsId }: { wsId: string }) {
     isCreating.current = true
     void attempt(async () => {
       try {
-        const id = await createCampaign(wsId, buildStarter('blank', { lang: locale }), { name: '' })
+        const lang = (await getBrand(wsId)).language || locale
+        const id = await createCampaign(wsId, buildStarterMail('blank', { lang }))
         if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`, { replace: true })
       } finally {
         isCreating.current = false

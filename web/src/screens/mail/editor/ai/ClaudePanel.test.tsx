@@ -49,13 +49,13 @@ afterEach(cleanup)
 const BRIEF = 'What is this email about?'
 const heading = (t: string, id = 'head') => ({ type: 'heading', id, runs: [{ t }] })
 
-test('a draft replaces an empty e-mail at once, and one with blocks after a confirmation', async () => {
+test('a draft replaces an e-mail without words at once, and one with a text after a confirmation', async () => {
   operations.aiDraftMail.mockResolvedValue({
     content: { subject: 'Soup', blocks: [heading('Soup')] },
     rationale: 'Short and warm.',
     costUsd: 0,
   })
-  render(<Editor start={{}} />)
+  render(<Editor start={{ blocks: [{ type: 'text' }] }} />)
   expect(button('Generate').matches(':disabled')).toBe(true)
   type(BRIEF, 'Soup day')
   type('Links (optional)', ` cafe.example \n\n${'https://a.se\n'.repeat(12)}`)

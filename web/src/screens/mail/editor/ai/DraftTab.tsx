@@ -1,6 +1,7 @@
 import { WandSparkles } from 'lucide-react'
 import { useState } from 'react'
 import { addMissingProtocol } from '../../../../../../shared/links.ts'
+import { isBlankMail } from '../../../../../../shared/mail/document/blockMarkup.ts'
 import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
@@ -28,7 +29,7 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
   const [fields, setFields] = useState(EMPTY)
   const change = (changes: Partial<typeof EMPTY>) => setFields((latest) => ({ ...latest, ...changes }))
   const { answer, error, fail, sendRequest, clearAnswer } = useAiRequest<DraftAnswer>()
-  const hasBlocks = content.blocks.length > 0
+  const isEmpty = isBlankMail(content)
 
   const generate = () => sendRequest(() => aiDraftMail({ wsId, ...fields, links: parseLinks(fields.links) }))
 
@@ -39,7 +40,7 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
 
   async function replace(draft: DraftAnswer) {
     const question = { message: t('mail.rail.replaceConfirm'), confirmLabel: t('mail.claude.applyReplace') }
-    if (!hasBlocks || (await askConfirm(question))) finish(draft.content)
+    if (isEmpty || (await askConfirm(question))) finish(draft.content)
   }
 
   function addToEnd({ content: draft }: DraftAnswer) {
@@ -124,7 +125,7 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
             <BusyButton className="bm-btn bm-btn-primary" onClick={() => replace(answer)}>
               {t('mail.claude.applyReplace')}
             </BusyButton>
-            {hasBlocks && (
+            {!isEmpty && (
               <BusyButton onClick={() => addToEnd(answer)}>{t('mail.claude.applyInsert')}</BusyButton>
             )}
           </div>

@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { patchMailBlock } from '../../../../../../shared/mail/document/blockChanges.ts'
@@ -128,7 +128,7 @@ test('a space at the end of a field stays while somebody is typing', () => {
   expect(blocks[0]).toMatchObject({ label: 'Boka' })
 })
 
-test('a typed URL is completed, and an invalid one stays in the field with an error', () => {
+test('a typed URL is completed, and an invalid one stays in the field with an error', async () => {
   inspect({ type: 'button' }, { type: 'divider' })
   const isInvalid = () => field('Link').getAttribute('aria-invalid') === 'true'
   type('Link', 'saga.')
@@ -142,9 +142,9 @@ test('a typed URL is completed, and an invalid one stays in the field with an er
   type('Link', 'javascript:alert(1)')
   expect(isInvalid()).toBe(true)
   type('Link', 'bokning')
-  expect(isInvalid()).toBe(false)
   fireEvent.blur(field('Link'))
-  expect(isInvalid()).toBe(true)
+  expect(isInvalid()).toBe(false)
+  await waitFor(() => expect(isInvalid()).toBe(true))
   expect(blocks[0]).toMatchObject({ href: '' })
 
   select(1)

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Field } from '../../../../components/forms/Field.tsx'
+import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { getLinkError, parseLink } from './typedLink.ts'
 
@@ -12,8 +13,9 @@ interface MailLinkFieldProps {
 
 export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
-  const [isDone, setDone] = useState(true)
-  const error = getLinkError(text, isDone)
+  // The error appears when typing pauses. If it appeared on blur, it would move the button that the member is pressing.
+  const isTyping = useDebounced(text, 700) !== text
+  const error = getLinkError(text, !isTyping)
   return (
     <Field label={label} error={error && t(error)}>
       <input
@@ -21,12 +23,8 @@ export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps)
         list={list}
         placeholder={t('mail.inspector.linkPlaceholder')}
         value={text}
-        onChange={({ target }) => {
-          setDone(false)
-          onType(target.value)
-        }}
+        onChange={({ target }) => onType(target.value)}
         onBlur={() => {
-          setDone(true)
           const link = parseLink(text)
           if (link && link !== text) onType(link)
         }}

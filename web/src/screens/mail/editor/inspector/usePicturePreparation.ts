@@ -1,3 +1,4 @@
+import { useParams } from 'react-router'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useInMemoryState } from '../../../../components/hooks/useInMemoryState.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
@@ -11,7 +12,8 @@ export type PicturePreparation = ReturnType<typeof usePicturePreparation>
  */
 export function usePicturePreparation(blockId: string) {
   const { t } = useT()
-  const { state, change } = useInMemoryState<{ isRunning: boolean }>(`mail-picture/${blockId}`)
+  const { campaignId } = useParams()
+  const { state, change } = useInMemoryState<{ isRunning: boolean }>(`mail-picture/${campaignId}/${blockId}`)
   const { error, attempt } = useAttempt(
     (failure) => `${t('mail.inspector.imageError')} ${errorText(t, failure)}`,
   )

@@ -1,3 +1,4 @@
+import { useParams } from 'react-router'
 import { useInMemoryState } from '../../../../components/hooks/useInMemoryState.ts'
 import { parseLink } from './typedLink.ts'
 
@@ -6,8 +7,9 @@ import { parseLink } from './typedLink.ts'
  * would otherwise be lost when the member selects another block.
  */
 export function useTypedLinks(blockId: string) {
+  const { campaignId } = useParams()
   const { state, latest, change } = useInMemoryState<{ texts: (string | undefined)[] }>(
-    `mail-links/${blockId}`,
+    `mail-links/${campaignId}/${blockId}`,
   )
   return {
     /** The text to show in a field: the typed one, unless the block's link `href` has changed since. */

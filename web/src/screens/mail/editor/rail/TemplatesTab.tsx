@@ -7,7 +7,7 @@ export interface TemplatesTabProps {
   wsId: string
   /** The open e-mail, which is not offered as a template. */
   campaignId: string
-  /** Whether the open e-mail has no blocks. Replacing it then needs no confirmation. */
+  /** Whether nothing was written in the open e-mail. Replacing it then needs no confirmation. */
   isEmpty: boolean
   /** Replaces the open e-mail with `content`, which may lack fields. */
   onApplyContent: (content: unknown) => void

@@ -32,7 +32,7 @@ export function useReplacement(isEmpty: boolean, onApplyContent: (content: unkno
 
     if (!(await mayReplace())) return false
     const content = await createContent()
-    // The e-mail may have been empty at first, but have blocks by now. Then ask before replacing them.
+    // The e-mail may have been empty at first, but not any more. Then ask before replacing it.
     if (!(await mayReplace())) return false
     onApplyContent(content)
     return true
