@@ -89,9 +89,14 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const hidesSubject = isPhone && isTyping
 
   return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: only keeps the focus where it is.
     <div
       ref={screen}
       className={`bm-editor bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
+      // A pressed button leaves the focus and the selection in the open text. Also applies to the canvas.
+      onMouseDown={(event) => {
+        if (isTyping && (event.target as Element).closest('button')) event.preventDefault()
+      }}
     >
       <MailEditorTopBar
         name={writing.edit.name}
@@ -154,14 +159,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           </div>
         </div>
         {tier === 'desktop' && (
-          <aside
-            className="bm-mail-side"
-            aria-label={t('mail.mobile.style')}
-            // A button beside an open text leaves the focus and the selection in the text.
-            onMouseDown={(event) => {
-              if (isTyping && (event.target as Element).closest('button')) event.preventDefault()
-            }}
-          >
+          <aside className="bm-mail-side" aria-label={t('mail.mobile.style')}>
             <EditorInspector editor={editor} />
           </aside>
         )}

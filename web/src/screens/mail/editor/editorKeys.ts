@@ -1,4 +1,3 @@
-import { flushSync } from 'react-dom'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 
 interface KeyActions {
@@ -9,8 +8,8 @@ interface KeyActions {
     duplicate: () => void
     move: (direction: 'up' | 'down') => void
     remove: () => void
-    /** Edits the text of a heading or text block. Undefined for other blocks. */
-    write?: () => void
+    /** Adds a letter to the text of a heading or text block. Undefined for other blocks. */
+    write?: (letter: string) => void
   }
 }
 
@@ -20,8 +19,13 @@ const TYPING_TARGETS = 'input, textarea, select, [contenteditable="true"]'
 export const isTypingTarget = (target: EventTarget | null): boolean =>
   Boolean((target as Partial<Element> | null)?.closest?.(TYPING_TARGETS))
 
-const isLetter = ({ key, metaKey, ctrlKey, altKey }: KeyboardEvent) =>
-  key.length === 1 && key !== ' ' && !metaKey && !ctrlKey && !altKey
+/** A space presses the focused button. */
+const isLetter = ({ key, target, metaKey, ctrlKey, altKey }: KeyboardEvent) =>
+  key.length === 1 &&
+  !(key === ' ' && (target as Partial<Element>).closest?.('button')) &&
+  !metaKey &&
+  !ctrlKey &&
+  !altKey
 
 export function handleEditorKey(
   event: KeyboardEvent,
@@ -30,9 +34,10 @@ export function handleEditorKey(
   if (event.defaultPrevented || isTypingTarget(event.target) || hasOpenDialog()) return
   const action = actionOf(event)
   if (event.key === 'Escape') selectNothing()
-  // `flushSync` opens the text before the browser inserts the letter, which then lands in the text.
-  else if (selected?.write && isLetter(event)) flushSync(selected.write)
-  else if (action) {
+  else if (selected?.write && isLetter(event)) {
+    event.preventDefault()
+    selected.write(event.key)
+  } else if (action) {
     event.preventDefault()
     action()
   }

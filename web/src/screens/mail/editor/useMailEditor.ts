@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { type BlockLocation, findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import type { MailBlock } from '../../../../../shared/mail/document/mailDocument.ts'
 import { useDebounced } from '../../../components/hooks/useDebounced.ts'
@@ -38,8 +39,6 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
   const selectedId = selected?.block.id ?? null
   const isTyping = actions.editingId !== null && actions.editingId === selectedId
 
-  const resumeEditing = () => writing.openText.current?.resumeEditing()
-
   /** The blocks to highlight, because the AI has just changed them. */
   const [changedIds, setChangedIds] = useState<ReadonlySet<string> | null>(null)
 
@@ -66,13 +65,15 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
         selected: selected && {
           duplicate: () => canvasEvents.onDuplicate(selected.block.id),
           move: (direction) => canvasEvents.onMove(selected.block.id, direction),
-          // Keys that arrive while a text is open belong to that text.
-          remove: isTyping ? resumeEditing : () => canvasEvents.onDelete(selected.block.id),
-          write: isTyping
-            ? resumeEditing
-            : isText(selected.block)
-              ? () => canvasEvents.onEnterEdit(selected.block.id)
-              : undefined,
+          // While its text is open, the key belongs there.
+          remove: () =>
+            isTyping ? writing.openText.current?.resumeEditing() : canvasEvents.onDelete(selected.block.id),
+          write: isText(selected.block)
+            ? (letter) => {
+                flushSync(() => canvasEvents.onEnterEdit(selected.block.id))
+                writing.openText.current?.resumeEditing(letter)
+              }
+            : undefined,
         },
       }),
   }

@@ -26,13 +26,7 @@ export function BlockToolbar({ location, count, drag }: BlockToolbarProps) {
   const isMenuOpen = menu === menuKey
   return (
     <>
-      <div
-        className="bm-mail-toolbar-float"
-        role="toolbar"
-        aria-label={blockLabel(t, block.type)}
-        // Keeps the focus and the selection in the text that is being edited.
-        onMouseDown={(event) => event.preventDefault()}
-      >
+      <div className="bm-mail-toolbar-float" role="toolbar" aria-label={blockLabel(t, block.type)}>
         <ToolButton
           Icon={GripVertical}
           label={t('mail.canvas.dragHandle')}

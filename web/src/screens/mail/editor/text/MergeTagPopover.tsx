@@ -75,12 +75,7 @@ function MergeTagRow({ tag, name, t, onInsert, takesFocus }: MergeTagRowProps) {
         value={fallback}
         onChange={({ target }) => setFallback(target.value)}
       />
-      <button
-        type="submit"
-        title={t('mail.tag.insert')}
-        aria-label={`${t('mail.tag.insert')}: ${name}`}
-        onMouseDown={(event) => event.preventDefault()}
-      >
+      <button type="submit" title={t('mail.tag.insert')} aria-label={`${t('mail.tag.insert')}: ${name}`}>
         <Check size={13} aria-hidden />
       </button>
     </form>

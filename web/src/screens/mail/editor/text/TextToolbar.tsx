@@ -76,8 +76,6 @@ export function TextToolbar({ mode, state, run, sticky, popover, onPopover }: Te
           aria-label={t(label)}
           aria-pressed={isPressed}
           aria-expanded={isOpen}
-          // Keeps the focus and the selection in the text.
-          onMouseDown={(event) => event.preventDefault()}
           onClick={press}
         >
           <Icon size={13} aria-hidden />

@@ -34,8 +34,8 @@ export type TextValue = MailRun[] | MailParagraph[]
 /** The text that is being edited. The newest typing is not in the e-mail until `commit` adds it. */
 export interface OpenText {
   commit: () => void
-  /** Removes a typed "/" command, and focuses the text again. */
-  resumeEditing: () => void
+  /** Removes a typed "/" command, inserts `letter`, and focuses the text again. */
+  resumeEditing: (letter?: string) => void
 }
 
 interface TextViewOptions extends TextEvents {
@@ -135,8 +135,9 @@ export function useTextView(options: TextViewOptions) {
     view.current = editorView
     const open: OpenText = {
       commit: () => commit(),
-      resumeEditing() {
-        editorView.dispatch(removeSlashCommand(editorView.state))
+      resumeEditing(letter) {
+        const change = removeSlashCommand(editorView.state)
+        editorView.dispatch(letter ? change.insertText(letter) : change)
         editorView.focus()
       },
     }
