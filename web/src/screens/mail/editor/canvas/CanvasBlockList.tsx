@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef } from 'react'
+import { type FocusEvent, type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef } from 'react'
 import type { ColumnsBlock, MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailThemeOnBackground,
@@ -89,6 +89,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
   const isSelected = id === selectedId
   const isEdited = isText && id === editingId
   const isInColumn = parentId !== null
+  const isPhone = tier === 'phone'
   const blockMenuKey = `replace ${id}`
 
   function handleClick(event: MouseEvent) {
@@ -96,7 +97,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
     if (isEdited) return
     // With the keyboard, a block has to be selected before its text can be edited. On a phone, a tap only selects.
     const isByKey = event.detail === 0
-    if (isText && (isByKey ? isSelected : tier !== 'phone')) events.onEnterEdit(id)
+    if (isText && (isByKey ? isSelected : !isPhone)) events.onEnterEdit(id)
     else events.onSelect(id)
   }
 
@@ -126,6 +127,16 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
     event.stopPropagation()
   }
 
+  /** A phone's keyboard can be closed without a tap on the page. That ends the editing, too. */
+  function handleBlur({ currentTarget: row }: FocusEvent) {
+    if (!isEdited || !isPhone) return
+    // Waits until a tap has reached its target. Otherwise, the controls that appear would move the target away.
+    setTimeout(() => {
+      if (row.querySelector('.bm-mail-inline') && !row.contains(row.ownerDocument.activeElement))
+        events.onSelect(id)
+    })
+  }
+
   const classNames = [
     'bm-mail-row',
     isSelected && 'is-selected',
@@ -133,7 +144,6 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
     changedIds?.has(id) && 'is-changed',
     drag.isDragging && 'is-dragged',
   ]
-  const isPhone = tier === 'phone'
   return (
     <>
       <InsertPoint position={{ index, parentId, colIndex }} />
@@ -149,6 +159,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
         onClick={handleClick}
         onDoubleClick={handleDoubleClick}
         onKeyDown={handleKey}
+        onBlur={handleBlur}
       >
         <button
           ref={selectButton}
