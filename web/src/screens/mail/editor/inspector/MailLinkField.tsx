@@ -8,12 +8,15 @@ interface MailLinkFieldProps {
   list?: string
   text: string
   onType: (text: string) => void
+  /** Expands short forms, such as "@name" to the URL of a profile. */
+  expandShortForm?: (typed: string) => string | undefined
 }
 
-export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
+export function MailLinkField({ label, list, text, onType, expandShortForm }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)
-  const error = getLinkError(text, isDone)
+  const expanded = expandShortForm?.(text)
+  const error = expanded ? undefined : getLinkError(text, isDone)
   return (
     <Field label={label} error={error && t(error)}>
       <input
@@ -27,7 +30,7 @@ export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps)
         }}
         onBlur={() => {
           setDone(true)
-          const link = parseLink(text)
+          const link = expanded ?? parseLink(text)
           if (link && link !== text) onType(link)
         }}
       />
