@@ -10,7 +10,8 @@ article>:first-child{margin-top:0}article>:last-child{margin-bottom:0}small{opac
 button,select,textarea,input:not([type]),input[type=email]{max-width:100%;min-height:44px;padding:.5rem 1rem;border:1px solid var(--line);
 border-radius:12px;background:none;color:inherit;font:inherit}textarea,input:not([type]),input[type=email]{box-sizing:border-box;width:100%}
 label{display:block;margin:1rem 0}.row{display:flex;flex-wrap:wrap;gap:.5rem}button{font-weight:600;cursor:pointer}
-button.main{border:0;background:var(--accent);color:light-dark(#fff,#0a1c28)}</style>`
+button.main{border:0;background:var(--accent);color:light-dark(#fff,#0a1c28)}
+button.quiet{border:0;padding-inline:0;font-weight:400;text-decoration:underline}</style>`
 
 export function sendPage(
   response: ServerResponse,

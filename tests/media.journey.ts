@@ -97,6 +97,51 @@ test('deselecting a picture removes it from a post, but not where a separate but
   await expect(page.getByRole('button', { name: 'Change photo', exact: true })).toBeVisible()
 })
 
+test('a picture can be chosen during a slow upload, and only an unused one is announced', async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server)
+  let finishUpload = () => {}
+  const picker = page.getByRole('dialog', { name: 'Choose media' })
+  const buffer = await sharp({ create: { width: 800, height: 800, channels: 3, background: '#1f6f8b' } })
+    .jpeg()
+    .toBuffer()
+  const startUpload = async (name: string) => {
+    const released = new Promise<void>((resolve) => (finishUpload = resolve))
+    await page.route(/\/o\?name=/, (route) => released.then(() => route.continue()), { times: 1 })
+    await press(page, 'Choose media')
+    await picker.locator('input[type=file]').setInputFiles([{ name, mimeType: 'image/jpeg', buffer }])
+    await expect(picker.getByRole('button', { name })).toBeVisible()
+  }
+  const attached = page.getByRole('region', { name: 'Media' }).locator('img')
+  const notice = page.getByText('It is in your library now.')
+
+  await page.goto('/w/w1/compose')
+  await startUpload('salong.jpg')
+  await press(picker, 'Cancel')
+  finishUpload()
+  await expect(notice).toBeVisible()
+  await expect(notice).toBeHidden()
+
+  // The second picker is open when the upload from the first one ends.
+  await startUpload('autumn.jpg')
+  await press(picker, 'Cancel')
+  await press(page, 'Choose media')
+  await picker.getByRole('button', { name: 'autumn.jpg' }).click()
+  await press(picker, 'Use 1 selected')
+  finishUpload()
+  await expect(attached).toHaveCount(1)
+  await expect(notice).toBeHidden()
+
+  await startUpload('winter.jpg')
+  await picker.getByRole('button', { name: 'winter.jpg' }).click()
+  finishUpload()
+  await expect(picker.getByRole('button', { name: 'winter.jpg', exact: true })).toBeVisible()
+  await press(picker, 'Use 2 selected')
+  await expect(attached).toHaveCount(2)
+})
+
 test('saving a text of a picture keeps the changes of a colleague, and waits for a connection', async ({
   page,
   server,

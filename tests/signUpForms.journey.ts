@@ -68,6 +68,8 @@ test('a visitor of the salon’s own website signs up, confirms and gets the tha
   await expect(page.getByText('SAGA10')).toBeHidden()
   await press(page, 'Yes, please')
   await expect(page.getByText('Say SAGA10 for 10 % off')).toBeVisible()
+  await page.goto(server.outbox.list()[1]?.link?.url ?? '')
+  await expect(page.getByText('Thank you, all done!')).toBeVisible()
   expect(contactsIn(server)).toMatchObject([
     {
       email: 'ida@exempel.se',

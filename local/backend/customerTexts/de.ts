@@ -44,7 +44,8 @@ export const de: CustomerTexts = {
         no: 'Nein, danke',
       },
       confirmed: {
-        sentence: (name, email) => `Danke! Du bekommst E-Mails von ${name} an ${email}.`,
+        sentence: (name, email) =>
+          `Danke, alles ist erledigt! Du bekommst E-Mails von ${name} an ${email} und musst nichts weiter tun.`,
         no: 'Abmelden',
       },
       unsubscribed: {

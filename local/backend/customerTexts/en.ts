@@ -41,7 +41,8 @@ export const en: CustomerTexts = {
         no: 'No, thank you',
       },
       confirmed: {
-        sentence: (name, email) => `Thank you! ${name} may send emails to ${email}.`,
+        sentence: (name, email) =>
+          `Thank you, all done! ${name} may send emails to ${email}, and there is nothing more for you to do.`,
         no: 'Unsubscribe',
       },
       unsubscribed: {

@@ -44,7 +44,8 @@ export const es: CustomerTexts = {
         no: 'No, gracias',
       },
       confirmed: {
-        sentence: (name, email) => `¡Gracias! Recibirás en ${email} los correos de ${name}.`,
+        sentence: (name, email) =>
+          `¡Gracias, ya está todo listo! Recibirás en ${email} los correos de ${name} y no tienes que hacer nada más.`,
         no: 'Darme de baja',
       },
       unsubscribed: {

@@ -46,7 +46,7 @@ export const fr: CustomerTexts = {
       },
       confirmed: {
         sentence: (name, email) =>
-          `Merci ! C’est noté : tu acceptes de recevoir à ${email} les e-mails envoyés par ${name}.`,
+          `Merci, c’est fait ! Tu recevras à ${email} les e-mails envoyés par ${name}, et tu n’as rien d’autre à faire.`,
         no: 'Me désabonner',
       },
       unsubscribed: {

@@ -43,7 +43,8 @@ export const pt: CustomerTexts = {
         no: 'Não quero',
       },
       confirmed: {
-        sentence: (name, email) => `Obrigado! ${name} agora pode enviar e-mails para ${email}.`,
+        sentence: (name, email) =>
+          `Obrigado, está tudo pronto! ${name} agora pode enviar e-mails para ${email}, e você não precisa fazer mais nada.`,
         no: 'Cancelar inscrição',
       },
       unsubscribed: {

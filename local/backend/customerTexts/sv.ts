@@ -41,7 +41,8 @@ export const sv: CustomerTexts = {
         no: 'Nej tack',
       },
       confirmed: {
-        sentence: (name, email) => `Tack! ${name} får mejla till ${email}.`,
+        sentence: (name, email) =>
+          `Tack, allt är klart! ${name} får mejla till ${email}, och du behöver inte göra något mer.`,
         no: 'Avregistrera mig',
       },
       unsubscribed: {

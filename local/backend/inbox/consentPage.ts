@@ -121,9 +121,9 @@ export function sendConsentPage(
   const name = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
   const { title, yourAddress, answers } = CUSTOMER_TEXTS[lang].consent
   const { sentence: text, yes, no } = answers[state]
-  const mainClass = !FINAL_STATES.includes(state) && html` class="main"`
+  const weight = FINAL_STATES.includes(state) ? 'quiet' : 'main'
   const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post">${insideForm}
-    <div class="row">${yes && !isSuspended && html`<button${mainClass} name="answer" value="confirmed">${yes}</button>`}
-    ${no && html`<button${!yes && mainClass} name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${!isSuspended && below}`
+    <div class="row">${yes && !isSuspended && html`<button class="${weight}" name="answer" value="confirmed">${yes}</button>`}
+    ${no && html`<button class="${!yes && weight}" name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${!isSuspended && below}`
   sendPage(response, title(name), content, lang)
 }

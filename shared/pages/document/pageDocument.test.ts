@@ -12,7 +12,7 @@ import {
   themeFromBrandKit,
 } from './pageTheme.ts'
 import { multiLine, singleLine } from './pageValues.ts'
-import { classifyHref, socialItemForNetwork } from './socialItem.ts'
+import { buildProfileUrl, classifyHref, socialItemForNetwork } from './socialItem.ts'
 
 const FRESH_ID = /^[a-z0-9]{8}$/
 
@@ -162,6 +162,18 @@ test('the target of an e-mail icon is recognised', () => {
   })
   expect(socialItemForNetwork({ href: 'x' }, 'email', { hasForm: true })).toEqual({ network: 'email' })
   expect(socialItemForNetwork({ href: 'mailto:' }, 'x')).toEqual({ network: 'x', href: '' })
+})
+
+test.each([
+  ['instagram', 'kulladals.gym', 'https://www.instagram.com/kulladals.gym'],
+  ['tiktok', '@salong.saga ', 'https://www.tiktok.com/@salong.saga'],
+  ['facebook', 'salongsaga', 'https://www.facebook.com/salongsaga'],
+  ['instagram', 'www.instagram.com'],
+  ['instagram', 'Instagram.com/kulladals.gym'],
+  ['instagram', 'hej@salong.se'],
+  ['website', 'kulladals.gym'],
+] as const)('in a link to %s, "%s" becomes %s', (network, typed, url?: string) => {
+  expect(buildProfileUrl(network, typed)).toBe(url)
 })
 
 test('a page has changed when it was saved more than a second after it was published', () => {

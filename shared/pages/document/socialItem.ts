@@ -43,8 +43,11 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
   pinterest: 'https://www.pinterest.com/',
 }
 
+/** Expects "@salong.saga" or "salong.saga". Returns undefined for an address, such as "instagram.com/salong.saga". */
 export function buildProfileUrl(network: SocialNetwork, typed: string): string | undefined {
-  const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
+  const name = /^@?([\w.-]{1,60})$/.exec(typed.trim())?.[1]
   const profiles = PROFILES[network]
-  return name && profiles && profiles + name
+  if (!name || !profiles) return undefined
+  const host = new URL(profiles).host.replace('www.', '')
+  return name.toLowerCase().endsWith(host) ? undefined : profiles + name
 }

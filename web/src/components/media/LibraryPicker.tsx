@@ -2,7 +2,9 @@ import { type ComponentType, useState } from 'react'
 import { type Media, useMedia } from '../../data/media/media.ts'
 import { countText } from '../../i18n/countText.ts'
 import { useT } from '../../i18n/useT.ts'
+import { notify } from '../../services/notices.ts'
 import { Dialog } from '../dialogs/Dialog.tsx'
+import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { LoadingOrError } from '../ui/LoadingOrError.tsx'
 import { MediaTile } from './MediaTile.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
@@ -31,6 +33,9 @@ export interface LibraryPickerProps {
   onClose: () => void
 }
 
+/** The media that were chosen in any picker since the client was loaded. */
+const usedIds = new Set<string>()
+
 export function LibraryPicker({
   wsId,
   initial = [],
@@ -45,12 +50,21 @@ export function LibraryPicker({
   const selectableMedia = onePicture ? items.filter(({ kind }) => kind === 'image') : items
   const [initialIds] = useState(initial)
   const [chosen, setChosen] = useState(initial)
+  const isShown = useIsMounted()
 
-  const add = (ids: string[]) => setChosen((before) => [...before, ...ids].slice(onePicture ? -1 : 0))
+  const add = (ids: string[]) =>
+    setChosen((before) => [...new Set([...before, ...ids])].slice(onePicture ? -1 : 0))
   const toggle = (id: string) =>
     chosen.includes(id) ? setChosen(chosen.filter((one) => one !== id)) : add([id])
 
+  function handleUploaded(id: string, name: string) {
+    // The file may have been selected during its upload already.
+    add([id])
+    if (!isShown() && !usedIds.has(id)) notify({ name, text: t('media.uploaded'), isSuccess: true })
+  }
+
   function finish() {
+    for (const id of chosen) usedIds.add(id)
     // Keep media that a colleague added while the picker was open.
     const added = initial.filter((id) => !initialIds.includes(id) && !chosen.includes(id))
     onDone([...chosen, ...added].slice(0, onePicture ? 1 : undefined))
@@ -73,7 +87,7 @@ export function LibraryPicker({
           onlyPictures={onePicture}
           isLogo={isLogo}
           wsId={wsId}
-          onUploaded={(id) => add([id])}
+          onUploaded={handleUploaded}
         />
         {PictureMaker && <PictureMaker wsId={wsId} latest={byId[chosen.at(-1) ?? '']} onCreated={add} />}
         <div className="bm-tiles">

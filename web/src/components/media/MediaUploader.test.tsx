@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { wait } from '../../utils/wait.ts'
-import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
 
 const server = vi.hoisted(() => ({ setDoc: vi.fn(), deleteDoc: vi.fn(), uploadFile: vi.fn() }))
@@ -61,17 +60,4 @@ test('a video that is dropped where only pictures can be used is refused', async
   await pass(3000)
   expect(screen.getByRole('alert').textContent).toBe('Only images can be used here.')
   expect(onUploaded).not.toHaveBeenCalled()
-})
-
-test('if the picker is closed during an upload, a notice tells where the picture is', async () => {
-  server.setDoc.mockImplementation(() => wait(1000))
-  const { container, unmount } = render(<MediaUploader wsId="w1" onUploaded={vi.fn()} />, {
-    wrapper: LocaleProvider,
-  })
-  const picture = new File(['picture'], 'autumn.jpg', { type: 'image/jpeg' })
-  fireEvent.change(container.querySelector('input') as HTMLElement, { target: { files: [picture] } })
-  unmount()
-  render(<NoticeHost />, { wrapper: LocaleProvider })
-  await pass(3000)
-  expect(screen.getByRole('status').textContent).toContain('autumn.jpg It is in your library now.')
 })

@@ -13,7 +13,8 @@ import './MediaUploader.css'
 
 interface MediaUploaderProps {
   wsId: string
-  onUploaded?: (mediaId: string) => void
+  /** Also called if the uploader is no longer on the screen. */
+  onUploaded?: (mediaId: string, fileName: string) => void
   compact?: boolean
   onlyPictures?: boolean
   isLogo?: boolean
@@ -67,11 +68,7 @@ export function MediaUploader({
       const onProgress = (progress: number) => update(id, { progress })
       const mediaId = await runBlockingUnload(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
       update(id, { progress: 100 })
-      if (mediaId) onUploaded?.(mediaId)
-      // `onUploaded` selects the file in a dialog. If that was closed during the upload, the notice says where to find
-      // the file.
-      if (mediaId && onUploaded && !isShown())
-        notify({ name: file.name, text: t('media.uploaded'), isSuccess: true })
+      if (mediaId) onUploaded?.(mediaId, file.name)
       setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)
     } catch (failure) {
       const error = errorText(t, failure)

@@ -39,7 +39,7 @@ export const sending: LanguagePackTexts<typeof sendingEn> = {
   'mail.line.held': '{done} von {total} gesendet. Der Rest wartet, während Brindlemark etwas prüft.',
   'mail.line.sending': '{done} von {total} gesendet.',
   'mail.line.sent': 'Am {date} an {n} Personen gesendet.',
-  'mail.line.cancelled': 'Abgebrochen. Sonst bekommt sie niemand mehr.',
+  'mail.line.cancelled': 'Abgebrochen. Niemand sonst bekommt sie.',
   'mail.line.noRecipients':
     'Als es so weit war, gab es niemanden auf der Liste, der sie bekommen konnte. Deshalb wurde nichts gesendet.',
   'mail.line.failed': 'Sie konnte nicht gesendet werden.',
@@ -70,7 +70,7 @@ export const sending: LanguagePackTexts<typeof sendingEn> = {
   'mail.action.cancel': 'Senden abbrechen',
   'mail.action.copy': 'In neuen Entwurf kopieren',
   'mail.confirm.cancel':
-    'Das Senden dieser E-Mail abbrechen? Sonst bekommt sie dann niemand mehr. Du kannst sie nicht wieder starten.',
+    'Das Senden dieser E-Mail abbrechen? Niemand sonst bekommt sie dann. Du kannst sie nicht wieder starten.',
   'mail.stat.sent': 'Gesendet',
   'mail.stat.delivered': 'Zugestellt',
   'mail.stat.bounced': 'Nicht angekommen',

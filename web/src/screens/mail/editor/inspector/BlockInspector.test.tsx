@@ -156,7 +156,7 @@ test('a typed URL is completed, and an invalid one stays in the field with an er
   expect(blocks[0]).toMatchObject({ href: '' })
 })
 
-test('each social link keeps its typed text, also when an earlier link is removed', () => {
+test('each social link keeps its typed text, and a typed name becomes the URL of the profile', () => {
   inspect({ type: 'social', links: [{ net: 'x', href: 'https://x.com/saga' }, { net: 'website' }] })
   type('Link: Website', 'min sida')
   press('Remove: X')
@@ -169,6 +169,9 @@ test('each social link keeps its typed text, also when an earlier link is remove
       { net: 'instagram', href: 'https://instagram.com/saga' },
     ],
   })
+  type('Link: Instagram', 'kulladals.gym')
+  fireEvent.blur(field('Link: Instagram'))
+  expect(field('Link: Instagram').value).toBe('https://www.instagram.com/kulladals.gym')
   for (let links = 2; links < 10; links++) press('Add a link')
   expect(screen.queryByText('Add a link')).toBeNull()
 })

@@ -9,13 +9,16 @@ interface MailLinkFieldProps {
   list?: string
   text: string
   onType: (text: string) => void
+  /** Expands short forms, such as "@name" to the URL of a profile. */
+  expandShortForm?: (typed: string) => string | undefined
 }
 
-export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
+export function MailLinkField({ label, list, text, onType, expandShortForm }: MailLinkFieldProps) {
   const { t } = useT()
   // The error appears when typing pauses. If it appeared on blur, it would move the button that the member is pressing.
   const isTyping = useDebounced(text, 700) !== text
-  const error = getLinkError(text, !isTyping)
+  const expanded = expandShortForm?.(text)
+  const error = expanded ? undefined : getLinkError(text, !isTyping)
   return (
     <Field label={label} error={error && t(error)}>
       <input
@@ -25,7 +28,7 @@ export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps)
         value={text}
         onChange={({ target }) => onType(target.value)}
         onBlur={() => {
-          const link = parseLink(text)
+          const link = expanded ?? parseLink(text)
           if (link && link !== text) onType(link)
         }}
       />

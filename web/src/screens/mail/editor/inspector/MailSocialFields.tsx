@@ -7,6 +7,7 @@ import {
   type SocialNetwork,
 } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { SOCIAL_LABELS } from '../../../../../../shared/mail/render/plainText.ts'
+import { buildProfileUrl } from '../../../../../../shared/pages/document/socialItem.ts'
 import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../../components/ui/IconAction.tsx'
 import { useT } from '../../../../i18n/useT.ts'
@@ -46,6 +47,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
               const link = parseLink(text)
               if (link !== href) replace(index, { net, href: link })
             }}
+            expandShortForm={(typed) => buildProfileUrl(net, typed)}
           />
           <IconAction
             icon={<X size={16} aria-hidden />}
