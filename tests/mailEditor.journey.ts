@@ -240,7 +240,7 @@ test('the toolbar of a text makes lists and links', async ({ page, server }) => 
 
   await page.keyboard.press('End')
   await page.keyboard.press('Control+Shift+ArrowLeft')
-  await press(canvas, 'Link')
+  await canvas.getByRole('button', { name: 'Link', exact: true }).click()
   await page.keyboard.type('saga.se')
   await page.keyboard.press('Enter')
   await page.keyboard.type(' och fyra')
@@ -342,6 +342,10 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('button', { name: 'Blocks', exact: true })).toBeVisible()
     await press(page, 'Duplicate')
     await expect.poll(summaryReader(server)).toBe('Hej Hej Två Ett till')
+    await press(page, 'Edit')
+    // Closing the keyboard with its own button takes the focus out of the text.
+    await textBoxOf(page).blur()
+    await expect(page.getByRole('button', { name: 'Edit', exact: true })).toBeVisible()
   })
 })
 
