@@ -14,6 +14,7 @@ import {
   signInElsewhere,
   test,
 } from './brindlemark.ts'
+import { delayDatabaseUpdates } from './delays.ts'
 
 const SPRING = 'workspaces/w1/pages/spring'
 
@@ -108,6 +109,8 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await field(page, 'Page name').fill('')
   await expect(page.getByRole('heading', { name: 'Untitled page' })).toBeVisible()
   await field(page, 'Page name').fill('Trial week')
+  await expect(page.getByText('Saving…')).toBeVisible()
+  expect(await page.getByText('Live', { exact: true }).isVisible()).toBe(true)
   await expect.poll(() => server.records.get('workspaces/w1/pages/spring')?.name).toBe('Trial week')
   await expect(page.getByText('Live', { exact: true })).toBeVisible()
 })
@@ -158,9 +161,15 @@ test('text is saved when its writer leaves at once, and never on the wrong page'
   addPage(server, 'autumn', 'Autumn')
   await openBlock(page, 'Text')
   await field(page, 'Text').fill('Bring a towel. And water.')
+  delayDatabaseUpdates(server)
   await press(page, 'Back to pages')
   await expect.poll(() => stored(server)).toMatchObject([{}, { text: 'Bring a towel. And water.' }])
 
+  // The browser has only the edited page in its cache, so the list waits for the server.
+  const pages = page.getByRole('link', { name: /^Edit / })
+  await pages.first().waitFor()
+  expect(await pages.count()).toBe(2)
+  server.faults.clear()
   await page.getByRole('link', { name: 'Edit autumn' }).click()
   await openBlock(page, 'Top')
   await field(page, 'Heading').fill('Autumn is here')
