@@ -52,7 +52,6 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   server,
 }) => {
   const owner = await enterWorkspace(page, server)
-  server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   await callOperation(server, 'setPagesHandle', { wsId: 'w1', handle: 'gym-goliat' }, owner)
   addPage(server, 'spring', '[Offer]')
   await page.goto('/w/w1/pages/spring')
@@ -76,6 +75,13 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   }).toPass()
   await tab(page, 'Page').click()
   await field(page, 'Address').fill('one-week')
+  await press(page, 'Publish')
+  await expect(page.getByText('Nobody can sign up here.')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('1 to fix before you publish')).toBeVisible()
+  server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
+  await expect(page.getByText(/to fix before/)).toBeHidden()
+  await tab(page, 'Page').click()
   await press(page, 'Publish')
   await expect(page.getByText('Your page is live')).toBeVisible()
   await expect(page.getByText(/to fix before/)).toBeHidden()
