@@ -14,6 +14,7 @@ import {
   signInElsewhere,
   test,
 } from './brindlemark.ts'
+import { delayDatabaseUpdates } from './delays.ts'
 
 const SPRING = 'workspaces/w1/pages/spring'
 
@@ -51,7 +52,6 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   server,
 }) => {
   const owner = await enterWorkspace(page, server)
-  server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   await callOperation(server, 'setPagesHandle', { wsId: 'w1', handle: 'gym-goliat' }, owner)
   addPage(server, 'spring', '[Offer]')
   await page.goto('/w/w1/pages/spring')
@@ -75,6 +75,13 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   }).toPass()
   await tab(page, 'Page').click()
   await field(page, 'Address').fill('one-week')
+  await press(page, 'Publish')
+  await expect(page.getByText('Nobody can sign up here.')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('1 to fix before you publish')).toBeVisible()
+  server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
+  await expect(page.getByText(/to fix before/)).toBeHidden()
+  await tab(page, 'Page').click()
   await press(page, 'Publish')
   await expect(page.getByText('Your page is live')).toBeVisible()
   await expect(page.getByText(/to fix before/)).toBeHidden()
@@ -108,6 +115,8 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await field(page, 'Page name').fill('')
   await expect(page.getByRole('heading', { name: 'Untitled page' })).toBeVisible()
   await field(page, 'Page name').fill('Trial week')
+  await expect(page.getByText('Saving…')).toBeVisible()
+  expect(await page.getByText('Live', { exact: true }).isVisible()).toBe(true)
   await expect.poll(() => server.records.get('workspaces/w1/pages/spring')?.name).toBe('Trial week')
   await expect(page.getByText('Live', { exact: true })).toBeVisible()
 })
@@ -158,9 +167,15 @@ test('text is saved when its writer leaves at once, and never on the wrong page'
   addPage(server, 'autumn', 'Autumn')
   await openBlock(page, 'Text')
   await field(page, 'Text').fill('Bring a towel. And water.')
+  delayDatabaseUpdates(server)
   await press(page, 'Back to pages')
   await expect.poll(() => stored(server)).toMatchObject([{}, { text: 'Bring a towel. And water.' }])
 
+  // The browser has only the edited page in its cache, so the list waits for the server.
+  const pages = page.getByRole('link', { name: /^Edit / })
+  await pages.first().waitFor()
+  expect(await pages.count()).toBe(2)
+  server.faults.clear()
   await page.getByRole('link', { name: 'Edit autumn' }).click()
   await openBlock(page, 'Top')
   await field(page, 'Heading').fill('Autumn is here')

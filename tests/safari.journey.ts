@@ -100,10 +100,19 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     const field = '.bm-page-fields label + input[maxlength="160"]'
     await waitFor(`document.querySelector('${field}')?.value`, '')
     await page.read(`document.querySelector('${field}').focus()`)
+    await page.read(`(() => {
+      window.errors = []
+      addEventListener('error', ({ message }) => errors.push(message))
+    })()`)
     await page.press(...'Vårens pass')
     await expect
       .poll(() => JSON.stringify(server.records.get('workspaces/w1/pages/spring')), { timeout: 20_000 })
       .toContain('Vårens pass')
+    await waitFor(
+      `[...document.querySelectorAll('.bm-page-preview iframe')].map((one) => one.srcdoc.includes('Vårens pass')).join()`,
+      'true',
+    )
+    expect(await page.read('errors')).toEqual([])
 
     await page.goto(`${server.origin}/w/w1/channels`)
     await press('Connect')

@@ -1,3 +1,4 @@
+import { isSenderReady } from '../../../shared/mail/mailSender.ts'
 import {
   checkPage,
   type PageCheckResult,
@@ -13,6 +14,7 @@ import type { Services } from '../../services.ts'
 import { TaskError } from '../../workers/taskError.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type Call, type OperationsOf, refuseWith } from '../call.ts'
+import { senderPath } from '../mail/sending/sendingState.ts'
 import { buildLivePage, hasSmallCopy, listAvailableImages } from './buildLivePage.ts'
 import { getDeploymentUrls } from './getDeploymentUrls.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
@@ -103,6 +105,7 @@ function collectFindings(
     brandName,
     media: Object.fromEntries(imageIds.map((id) => [id, true])),
     forms,
+    hasSender: isSenderReady(records.readOrEmpty('mailSettings', senderPath(workspace))),
   })
   const linkFindings = checkLinks(services, listPageLinks(services, content), page.allowedLinks)
   const isWarning = ({ code }: (typeof linkFindings)[number]) => code === 'link_no_answer'

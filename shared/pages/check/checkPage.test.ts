@@ -164,6 +164,7 @@ describe('the check before a page is published', () => {
     ['', [{ id: 'form', type: 'form', formId: 'f1' }]],
     ['form_missing form', [{ id: 'form', type: 'form', formId: 'toString' }], { forms: {} }],
     ['form_closed form', [{ id: 'form', type: 'form', formId: 'f1' }], { forms: { f1: { enabled: false } } }],
+    ['form_closed form', [{ id: 'form', type: 'form', formId: 'f1' }], { hasSender: false }],
     ['image_missing pict', [{ id: 'pict', type: 'image' }]],
     ['video_invalid film', [{ id: 'film', type: 'video', href: 'salong.se' }]],
     ['suspicious_text text', [{ id: 'text', type: 'text', text: 'Enter your password' }]],

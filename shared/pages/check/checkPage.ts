@@ -58,6 +58,8 @@ export interface PageCheckOptions {
   media?: Readonly<Record<string, unknown>>
   /** The sign-up forms by id. Undefined while they are loading. */
   forms?: Readonly<Record<string, Partial<PageForm>>>
+  /** Whether the workspace's e-mails have an approved sender. Without one, all its sign-up forms are closed. */
+  hasSender?: boolean
 }
 
 /** Matches text that a member has to replace, such as "[your town]". */
@@ -103,7 +105,7 @@ const isPlaceholder = (text: string): boolean => placeholderPattern.test(text)
 const isMissing = (id: string | null, existing: object | undefined): boolean =>
   id !== null && existing !== undefined && !Object.hasOwn(existing, id)
 
-function checkBlock(block: PageBlock, { media, forms, urls }: PageCheckOptions): PageCheckCode[] {
+function checkBlock(block: PageBlock, { media, forms, hasSender, urls }: PageCheckOptions): PageCheckCode[] {
   const texts = blockTexts(block)
   const faults: Partial<Record<PageCheckCode, boolean>> = {
     placeholder: texts.some(isPlaceholder),
@@ -115,7 +117,7 @@ function checkBlock(block: PageBlock, { media, forms, urls }: PageCheckOptions):
   if (block.type === 'form') {
     const { formId } = block
     if (!formId || isMissing(formId, forms)) faults.form_missing = true
-    else faults.form_closed = forms?.[formId]?.enabled === false
+    else faults.form_closed = hasSender === false || forms?.[formId]?.enabled === false
   }
   faults.video_invalid = block.type === 'video' && !parseVideoUrl(block.href, urls)
   faults.items_missing = 'items' in block && block.items.length === 0

@@ -93,9 +93,10 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       inert={!interactive || frame !== last}
       style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
       onLoad={({ currentTarget }) => {
-        // Scrolling to an anchor fires `load` again, and must not scroll again.
-        if (loaded.current !== currentTarget) scrollToAnchor(currentTarget, anchor)
+        const isNew = loaded.current !== currentTarget
         loaded.current = currentTarget
+        // Fires `load` again, in Safari before `replace` returns.
+        if (isNew) scrollToAnchor(currentTarget, anchor)
         setFrames((known) => markFrameReady(known, frame.id))
       }}
     />

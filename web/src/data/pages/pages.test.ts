@@ -4,7 +4,7 @@ import { usePages } from './pages.ts'
 const stored = vi.hoisted(() => ({ items: [] as object[] }))
 vi.mock('../../services/database.ts')
 vi.mock('../../services/firebase.ts', () => ({ functions: {} }))
-vi.mock('../../services/useWsCollection.ts', () => ({ useWsCollection: () => stored }))
+vi.mock('../../services/useLiveList.ts', () => ({ useLiveList: () => stored }))
 
 test('the link in bio comes first, then the newest page', () => {
   const page = (id: string, kind: string, day?: number) => ({

@@ -12,10 +12,9 @@ import { normalizePageDayStats } from '../../../../shared/pages/pageDayStats.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
-import { useWsCollection } from '../../services/useWsCollection.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { writeChanges } from '../../services/writeDocument.ts'
-import { wsDocument } from '../../services/wsRecords.ts'
+import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 
 const isBio = ({ kind }: PageRecord) => kind === 'bio'
 
@@ -23,7 +22,12 @@ const compareForList = (a: PageRecord, b: PageRecord) =>
   Number(isBio(b)) - Number(isBio(a)) || timestampMs(b.createdAt) - timestampMs(a.createdAt)
 
 export function usePages(wsId: string | null | undefined) {
-  const live = useWsCollection(wsId, 'pages', normalizePageRecord)
+  const live = useLiveList(wsId ?? '', () => wsCollection(wsId as string, 'pages'), {
+    label: '[pages] listener',
+    toItem: normalizePageRecord,
+    // The editor caches single pages.
+    waitsForServer: true,
+  })
   const items = live.items.toSorted(compareForList)
   return { ...live, items, bio: items.find(isBio) ?? null, landing: items.filter((page) => !isBio(page)) }
 }
@@ -43,8 +47,9 @@ export function usePageStats(wsId: string | null | undefined, pageId: string, fi
 
 const pageOf = (wsId: string, pageId: string) => wsDocument(wsId, 'pages', pageId)
 
+/** Without an estimate, `updatedAt` would be missing during a save, and a changed page would count as live. */
 const toPage = (snapshot: DocumentSnapshot) =>
-  snapshot.exists() ? normalizePageRecord(snapshot.data(), snapshot.id) : null
+  snapshot.exists() ? normalizePageRecord(snapshot.data({ serverTimestamps: 'estimate' }), snapshot.id) : null
 
 export const watchPage = (
   wsId: string,

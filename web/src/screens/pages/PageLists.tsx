@@ -22,6 +22,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
   const { bio, landing, ...list } = usePages(workspace.id)
   const [newPageKind, setNewPageKind] = useState<PageKind>()
   const { id: wsId, pagesHandle: handle = '' } = workspace
+  const isLoaded = !list.loading && !list.error
 
   const newPage = canEdit && (
     <button type="button" className="bm-btn bm-btn-primary" onClick={() => setNewPageKind('landing')}>
@@ -39,7 +40,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
       />
       {workspace.suspended && <Message tone="warn">{t('pages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} hasBioPage={bio?.status === 'published'} canEdit={canEdit} />
-      <LoadingOrError list={list}>
+      {(bio || isLoaded) && (
         <section className="bm-stack" aria-labelledby="bio-title">
           <h2 id="bio-title">{t('pages.list.bio')}</h2>
           {bio ? (
@@ -59,6 +60,8 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
             </div>
           )}
         </section>
+      )}
+      {(landing.length > 0 || isLoaded) && (
         <section className="bm-stack" aria-labelledby="landing-title">
           <h2 id="landing-title">{t('pages.list.landing')}</h2>
           {landing.length > 0 ? (
@@ -78,7 +81,8 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
             />
           )}
         </section>
-      </LoadingOrError>
+      )}
+      <LoadingOrError list={list} />
       {newPageKind && (
         <NewPage
           kind={newPageKind}

@@ -81,7 +81,7 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.heading_missing': 'Schreib eine Überschrift.',
   'pages.check.form_missing': 'Wähle ein Anmeldeformular.',
   'pages.check.form_closed':
-    'Das Anmeldeformular ist ausgeschaltet. Schalte es unter E-Mail-Einstellungen ein.',
+    'Hier kann sich niemand anmelden. Prüfe unter E-Mail-Einstellungen, ob das Anmeldeformular eingeschaltet ist und deine E-Mails einen freigegebenen Absender haben.',
   'pages.check.video_invalid': 'Nimm eine Adresse von YouTube oder Vimeo.',
   'pages.check.items_missing': 'Füge mindestens eine Zeile hinzu.',
   'pages.check.label_missing': 'Schreib den Text für den Button.',
@@ -100,7 +100,8 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.link_no_answer': 'Dieser Link hat nicht geantwortet. Prüf, ob er stimmt.',
   'pages.check.link_unchecked':
     'Brindlemark konnte diesen Link gerade nicht bei Google prüfen, deshalb wurde die Seite nicht veröffentlicht. Versuch es in ein paar Minuten noch einmal.',
-  'pages.check.seo_description': 'Füge eine Beschreibung hinzu, damit Google und geteilte Links eine zeigen.',
+  'pages.check.seo_description':
+    'Füge eine Beschreibung für Google und geteilte Links hinzu. Sonst bekommen sie den Text aus dem Block „Ganz oben“, falls dort einer steht.',
   'pages.check.too_big': 'Die Seite ist zu groß. Entferne ein paar Blöcke oder kürze lange Texte.',
 
   'pages.takedown.title': 'Brindlemark hat diese Seite gesperrt',

@@ -77,7 +77,8 @@ export const pageEditor = {
   'pages.check.image_missing': 'Pick a photo.',
   'pages.check.heading_missing': 'Write a heading.',
   'pages.check.form_missing': 'Pick a signup form.',
-  'pages.check.form_closed': 'The signup form is switched off. Switch it on under Email, Settings.',
+  'pages.check.form_closed':
+    'Nobody can sign up here. Check under Email, Settings that the signup form is switched on and that your emails have an approved sender.',
   'pages.check.video_invalid': 'Use a YouTube or Vimeo address.',
   'pages.check.items_missing': 'Add at least one row.',
   'pages.check.label_missing': 'Write the button text.',
@@ -95,7 +96,8 @@ export const pageEditor = {
   'pages.check.link_no_answer': 'This link did not answer. Check that it is right.',
   'pages.check.link_unchecked':
     'Brindlemark could not check this link with Google right now, so the page was not published. Try again in a few minutes.',
-  'pages.check.seo_description': 'Add a description, so Google and shared links show one.',
+  'pages.check.seo_description':
+    'Add a description for Google and shared links. Without one, they get the text of the “Top” block, if there is any.',
   'pages.check.too_big': 'The page is too big. Remove a few blocks or make long texts shorter.',
 
   'pages.takedown.title': 'Brindlemark took this page down',

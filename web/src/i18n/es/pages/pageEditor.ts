@@ -80,7 +80,8 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.image_missing': 'Elige una foto.',
   'pages.check.heading_missing': 'Escribe un título.',
   'pages.check.form_missing': 'Elige un formulario de suscripción.',
-  'pages.check.form_closed': 'El formulario de suscripción está desactivado. Actívalo en Ajustes del email.',
+  'pages.check.form_closed':
+    'Aquí no se puede apuntar nadie. Comprueba en Ajustes del email que el formulario de suscripción esté activado y que tus correos tengan un remitente aprobado.',
   'pages.check.video_invalid': 'Usa una dirección de YouTube o Vimeo.',
   'pages.check.items_missing': 'Añade al menos una fila.',
   'pages.check.label_missing': 'Escribe el texto del botón.',
@@ -99,7 +100,8 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.link_no_answer': 'Este enlace no ha respondido. Comprueba que está bien.',
   'pages.check.link_unchecked':
     'Brindlemark no ha podido comprobar ahora este enlace con Google, así que la página no se ha publicado. Inténtalo de nuevo en unos minutos.',
-  'pages.check.seo_description': 'Añade una descripción, para que se vea en Google y al compartir el enlace.',
+  'pages.check.seo_description':
+    'Añade una descripción para Google y los enlaces compartidos. Sin ella, reciben el texto del bloque "Cabecera", si lo hay.',
   'pages.check.too_big': 'La página es demasiado grande. Elimina algunos bloques o acorta los textos largos.',
 
   'pages.takedown.title': 'Brindlemark ha retirado esta página',

@@ -81,7 +81,8 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.image_missing': 'Choisissez une photo.',
   'pages.check.heading_missing': 'Écrivez un titre.',
   'pages.check.form_missing': 'Choisissez un formulaire d’inscription.',
-  'pages.check.form_closed': 'Le formulaire d’inscription est désactivé. Activez-le sous Paramètres e-mail.',
+  'pages.check.form_closed':
+    'Personne ne peut s’inscrire ici. Vérifiez sous Paramètres e-mail que le formulaire d’inscription est activé et que vos e-mails ont un expéditeur validé.',
   'pages.check.video_invalid': 'Utilisez une adresse YouTube ou Vimeo.',
   'pages.check.items_missing': 'Ajoutez au moins une ligne.',
   'pages.check.label_missing': 'Écrivez le texte du bouton.',
@@ -101,7 +102,7 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.link_unchecked':
     'Brindlemark n’a pas pu vérifier ce lien auprès de Google pour le moment, la page n’a donc pas été publiée. Réessayez dans quelques minutes.',
   'pages.check.seo_description':
-    'Ajoutez une description, pour que Google et les liens partagés en affichent une.',
+    'Ajoutez une description pour Google et les liens partagés. Sinon, ils reçoivent le texte du bloc « En-tête », s’il y en a un.',
   'pages.check.too_big':
     'La page est trop lourde. Supprimez quelques blocs ou raccourcissez les longs textes.',
 

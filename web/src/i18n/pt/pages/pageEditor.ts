@@ -79,7 +79,8 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.image_missing': 'Escolha uma foto.',
   'pages.check.heading_missing': 'Escreva um título.',
   'pages.check.form_missing': 'Escolha um formulário de cadastro.',
-  'pages.check.form_closed': 'O formulário de cadastro está desativado. Ative-o em Configurações de e-mail.',
+  'pages.check.form_closed':
+    'Ninguém pode se cadastrar aqui. Confira em Configurações de e-mail se o formulário de cadastro está ativado e se seus e-mails têm um remetente aprovado.',
   'pages.check.video_invalid': 'Use um endereço do YouTube ou do Vimeo.',
   'pages.check.items_missing': 'Adicione pelo menos uma linha.',
   'pages.check.label_missing': 'Escreva o texto do botão.',
@@ -99,7 +100,7 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.link_unchecked':
     'O Brindlemark não conseguiu verificar este link no Google agora, então a página não foi publicada. Tente de novo em alguns minutos.',
   'pages.check.seo_description':
-    'Adicione uma descrição, para ela aparecer no Google e em links compartilhados.',
+    'Adicione uma descrição para o Google e os links compartilhados. Sem ela, eles recebem o texto do bloco "Topo", se houver.',
   'pages.check.too_big': 'A página é grande demais. Remova alguns blocos ou encurte textos longos.',
 
   'pages.takedown.title': 'O Brindlemark tirou esta página do ar',

@@ -77,7 +77,8 @@ export const pageEditor = {
   'pages.check.image_missing': 'Välj ett foto.',
   'pages.check.heading_missing': 'Skriv en rubrik.',
   'pages.check.form_missing': 'Välj ett anmälningsformulär.',
-  'pages.check.form_closed': 'Formuläret är avstängt. Slå på det under E-postinställningar.',
+  'pages.check.form_closed':
+    'Ingen kan anmäla sig här. Kontrollera under E-postinställningar att formuläret är påslaget och att dina mejl har en godkänd avsändare.',
   'pages.check.video_invalid': 'Använd en adress från YouTube eller Vimeo.',
   'pages.check.items_missing': 'Lägg till minst en rad.',
   'pages.check.label_missing': 'Skriv vad som ska stå på knappen.',
@@ -96,7 +97,8 @@ export const pageEditor = {
   'pages.check.link_no_answer': 'Länken svarade inte. Kontrollera att den stämmer.',
   'pages.check.link_unchecked':
     'Brindlemark kunde inte kontrollera länken hos Google just nu, så sidan publicerades inte. Försök igen om några minuter.',
-  'pages.check.seo_description': 'Lägg till en beskrivning, så att Google och delade länkar visar en.',
+  'pages.check.seo_description':
+    'Lägg till en beskrivning för Google och delade länkar. Annars får de texten i blocket ”Överst”, om det finns någon.',
   'pages.check.too_big': 'Sidan är för stor. Ta bort några block eller korta ner långa texter.',
 
   'pages.takedown.title': 'Brindlemark har tagit ner sidan',

@@ -1,5 +1,7 @@
 import { ArrowLeft, CloudOff, ExternalLink, Trash2 } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { isSame } from '../../../../../shared/merging.ts'
+import { normalizePage } from '../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { PageStatusBadge } from '../../../components/pages/PageStatusBadge.tsx'
@@ -30,6 +32,8 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
   const { canEdit } = useWorkspace()
   const goBack = useGoBack(`/w/${wsId}/pages`)
   const isLive = page.status === 'published'
+  // Visitors don't see the page's name, so there is nothing to publish after renaming.
+  const hasNewContent = writing.hasChanges && !isSame(writing.edit.content, normalizePage(page.content))
   const name = writing.edit.name || t('pages.editor.untitled')
   return (
     <header className="bm-page-bar">
@@ -37,7 +41,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
       <h1 tabIndex={-1} title={name}>
         {name}
       </h1>
-      <PageStatusBadge page={writing.hasChanges ? { ...page, updatedAt: FAR_FUTURE } : page} />
+      <PageStatusBadge page={hasNewContent ? { ...page, updatedAt: FAR_FUTURE } : page} />
       <SaveStatus {...writing} />
       <div className="bm-page-bar-actions">
         {isLive && url && (

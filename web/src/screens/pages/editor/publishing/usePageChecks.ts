@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { isSenderReady } from '../../../../../../shared/mail/mailSender.ts'
 import { checkPage, type PageCheckResult } from '../../../../../../shared/pages/check/checkPage.ts'
 import { normalizePageName } from '../../../../../../shared/pages/document/pageRecord.ts'
 import type { PublishAnswer } from '../../../../../../shared/pages/operations.ts'
@@ -6,6 +7,7 @@ import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import type { PageEdit } from '../../../../components/pages/merging/mergePage.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useMailSender } from '../../../../data/mail/mailFooter.ts'
 import { OWN_URLS } from '../../../../data/pages/deploymentUrls.ts'
 
 const CHECK_DELAY_MS = 300
@@ -21,6 +23,8 @@ export function usePageChecks(
   const edit = useDebounced(current, CHECK_DELAY_MS)
   const hasHandle = Boolean(workspace?.pagesHandle)
   const hasForms = workspace?.brindlemail === true
+  const { item: sender } = useMailSender(workspace?.id)
+  const hasSender = sender && isSenderReady(sender)
   const { media, pendingMedia, isMediaLoaded, forms, areFormsLoaded, brandName } = ctx
 
   const { errors } = useMemo(
@@ -34,8 +38,20 @@ export function usePageChecks(
           ? { ...media, ...Object.fromEntries([...pendingMedia].map((id) => [id, true])) }
           : undefined,
         forms: hasForms ? (areFormsLoaded ? forms : undefined) : NO_FORMS,
+        hasSender,
       }),
-    [edit, hasHandle, hasForms, media, pendingMedia, isMediaLoaded, forms, areFormsLoaded, brandName],
+    [
+      edit,
+      hasHandle,
+      hasForms,
+      hasSender,
+      media,
+      pendingMedia,
+      isMediaLoaded,
+      forms,
+      areFormsLoaded,
+      brandName,
+    ],
   )
   return answer?.ok === false ? answer : { errors, warnings: [] }
 }
