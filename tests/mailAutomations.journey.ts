@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
+import { delayDatabaseUpdates } from './delays.ts'
 
 const SEQUENCE = 'workspaces/w1/mailSequences/s1'
 const PATH = '/w/w1/mail/automations'
@@ -127,6 +128,34 @@ test('leaving drops unsaved changes, and saving a wait keeps an e-mail that was 
     name: 'Gäster',
     steps: [{ delay: { n: 0 } }, { delay: { n: 5 } }, { id: 'e3' }],
   })
+})
+
+test('text that is typed and saved while an e-mail is being added loses neither the text nor the e-mail', async ({
+  page,
+  server,
+}) => {
+  addSequence(server)
+  await enterWorkspace(page, server)
+  await page.goto(`${PATH}/s1`)
+  server.faults.add({ name: 'saveMailSequence', delayMs: 1500 })
+  await press(page, 'Add an email')
+  await nameOf(page).fill('Vänner')
+  await press(page, 'Save changes')
+  await expect(page.getByText('Saved', { exact: true })).toBeVisible()
+  expect(stored(server)).toMatchObject({ name: 'Vänner', steps: [{}, {}, {}] })
+
+  // The page gets the changed record later than the answer.
+  delayDatabaseUpdates(server, 2500)
+  server.records.merge(SEQUENCE, { name: 'Kunder' })
+  await expect(nameOf(page)).toHaveValue('Kunder')
+  const answer = page.waitForResponse('**/saveMailSequence')
+  await press(page, 'Add an email')
+  await nameOf(page).fill('Gäster')
+  await answer
+  await press(page, 'Save changes')
+  await expect.poll(() => stored(server)?.name).toBe('Gäster')
+  const mail = { mailId: expect.any(String) }
+  expect(stored(server)).toMatchObject({ steps: [mail, mail, mail, mail] })
 })
 
 test('a viewer can look at an automation, but not change it', async ({ page, server }) => {

@@ -11,6 +11,7 @@ import {
   GYM_SENDER,
   newestLink,
   press,
+  signIn,
   test,
 } from './brindlemark.ts'
 
@@ -42,7 +43,7 @@ async function publishPage(server: LocalServer) {
   }
   records.set(PAGE, { kind: 'landing', name: 'Spring', slug: 'week', status: 'draft', content })
   const { result } = await call('publishPage', { pageId: 'spring' })
-  return { url: (result as { url: string }).url, changeAddress }
+  return { url: (result as { url: string }).url, changeAddress, owner }
 }
 
 const readTodaysStats = ({ records, clock }: LocalServer) =>
@@ -73,6 +74,29 @@ test('a visitor looks at a page, follows a link and signs up', async ({ page, se
   await expect
     .poll(() => server.records.list('workspaces/w1/conversations'))
     .toMatchObject([{ email: 'ida@exempel.se', emailConsent: { status: 'confirmed' } }])
+})
+
+test('a changed form says which live pages must be published again', async ({ page, server }) => {
+  const { url, owner } = await publishPage(server)
+  server.records.set(`${PAGE}2`, { ...server.records.get(PAGE), name: 'Draft', status: 'draft' })
+  await signIn(page, owner)
+  await page.goto('/w/w1/email/settings')
+  const form = page.getByRole('article', { name: 'News' })
+  await form.getByText('Edit the form').click()
+  await form.getByLabel('Ask for the first name').uncheck()
+  await press(form, 'Save form')
+  await expect(form.getByText(/After a change, publish again: Spring$/)).toBeVisible()
+
+  const visitor = await page.context().newPage()
+  const firstName = visitor.getByLabel('name')
+  await visitor.goto(url)
+  await expect(firstName).toBeVisible()
+  await form.getByRole('link', { name: 'Spring' }).click()
+  await press(page, 'Publish changes')
+  await expect(page.getByText('Your page is live')).toBeVisible()
+  await visitor.reload()
+  await expect(visitor.getByLabel('Email')).toBeVisible()
+  await expect(firstName).toBeHidden()
 })
 
 test('old URLs redirect to the page after the workspace has changed its address', async ({

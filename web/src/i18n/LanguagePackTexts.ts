@@ -13,7 +13,7 @@ type EnglishOnly =
   | `assistant.q.manager.${string}`
   | `contacts.${'emailState' | 'optCol'}.${string}`
   | `dashboard.results.${string}`
-  | Exclude<keyof typeof mailForms, `email.forms.${'field.reward' | 'welcome'}${string}`>
+  | Exclude<keyof typeof mailForms, `email.forms.${'field.reward' | 'onPages' | 'welcome'}${string}`>
   | `flows.${'card.ask_review' | 'events' | 'list.after'}.${string}`
   | `integrations.${'mcImport' | 'mcSync'}.${string}`
   | `mail.footer.${string}`

@@ -28,6 +28,8 @@ export const mailForms = {
   'email.forms.ownForm':
     'Do you already have a form, for example from your site builder? It can send people here: set its action to the link above and its method to POST, and call its email field “email”.',
   'email.forms.edit': 'Edit the form',
+  'email.forms.onPages':
+    'A landing page keeps the form’s fields and button as they were when you published the page. After a change, publish again:',
   'email.forms.field.name': 'Name',
   'email.forms.field.nameHint': 'Only you and your colleagues see it.',
   'email.forms.field.heading': 'Heading',

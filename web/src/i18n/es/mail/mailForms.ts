@@ -2,6 +2,8 @@ import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
+  'email.forms.onPages':
+    'Una página de destino conserva los campos y el botón del formulario tal como estaban cuando la publicaste. Después de un cambio, vuelve a publicar:',
   'email.forms.field.reward': 'Regalo de agradecimiento',
   'email.forms.field.rewardHint':
     'Opcional: un código de descuento, por ejemplo. Se ve después de confirmar, nunca antes. También aparece en el correo de bienvenida cuando lo escribas.',

@@ -2,6 +2,8 @@ import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
+  'email.forms.onPages':
+    'Une page d’atterrissage garde les champs et le bouton du formulaire tels qu’ils étaient à sa publication. Après une modification, mettez la page à jour :',
   'email.forms.field.reward': 'Cadeau de remerciement',
   'email.forms.field.rewardHint':
     "Facultatif : un code de réduction, par exemple. Il s'affiche une fois l'inscription confirmée, jamais avant. Il est aussi repris dans l'e-mail de bienvenue quand vous le rédigez.",

@@ -2,6 +2,8 @@ import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
 import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
 export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
+  'email.forms.onPages':
+    'Uma página de destino mantém os campos e o botão do formulário como estavam quando você a publicou. Depois de uma alteração, publique de novo:',
   'email.forms.field.reward': 'Presente de agradecimento',
   'email.forms.field.rewardHint':
     'Opcional. Por exemplo, um código de desconto. As pessoas só veem depois de confirmar, nunca antes. Ele também entra no e-mail de boas-vindas quando você escrever um.',

@@ -31,6 +31,8 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.ownForm':
     'Har du redan ett formulär, till exempel i ditt webbplatsverktyg? Det kan skicka folk hit: sätt dess action till länken ovan och dess method till POST, och låt mejlfältet heta ”email”.',
   'email.forms.edit': 'Ändra formuläret',
+  'email.forms.onPages':
+    'En landningssida behåller formulärets fält och knapp som de var när du publicerade sidan. Publicera igen efter en ändring:',
   'email.forms.field.name': 'Namn',
   'email.forms.field.nameHint': 'Syns bara för dig och dina kollegor.',
   'email.forms.field.heading': 'Rubrik',

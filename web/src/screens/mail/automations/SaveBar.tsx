@@ -14,7 +14,7 @@ interface SaveBarProps extends Pick<Attempts, 'error' | 'attempt'> {
 
 export function SaveBar({ edit, error, attempt }: SaveBarProps) {
   const { t } = useT()
-  const { hasChanges, save, undo } = edit
+  const { hasChanges, isSaving, save, undo } = edit
   const [isSaved, showSaved] = useTemporaryFlag(2000)
 
   async function saveAndConfirm() {
@@ -27,7 +27,7 @@ export function SaveBar({ edit, error, attempt }: SaveBarProps) {
       {error && <Message tone="danger">{error}</Message>}
       <BusyButton
         className="bm-btn bm-btn-primary"
-        disabled={!hasChanges}
+        disabled={!hasChanges || isSaving}
         onClick={() => attempt(saveAndConfirm)}
       >
         {t('seq.editor.save')}

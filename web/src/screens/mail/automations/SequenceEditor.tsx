@@ -42,7 +42,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
   const buildContent = useStarterContent(wsId)
   const mails = useSequenceMails(wsId, sequence.id)
   const edit = useSequenceEdit(wsId, sequence)
-  const { change, save, savePending } = edit
+  const { change, isSaving, save, savePending } = edit
   const headAttempts = useAttempt()
   const bodyAttempts = useAttempt()
   /** Clears both error messages before an action. `attempts` shows the error if the action fails. */
@@ -64,13 +64,12 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
     if (isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`)
   }
 
-  async function addEmail() {
+  function addEmail() {
     const id = newStepId()
     const name = t('seq.steps.email', { n: plan.steps.length + 1 })
-    const content = await buildContent('letter')
-    await save([...plan.steps, { id, mailId: null, delay: { n: 2, unit: 'days' } }], {
-      [id]: { content, name },
-    })
+    return save([...plan.steps, { id, mailId: null, delay: { n: 2, unit: 'days' } }], async () => ({
+      [id]: { content: await buildContent('letter'), name },
+    }))
   }
 
   async function removeStep(id: string) {
@@ -93,6 +92,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
         isEditable={isEditable}
         maySend={maySend}
         onRename={(name) => change({ name })}
+        isSaving={isSaving}
         savePending={savePending}
         error={headAttempts.error}
         attempt={attemptWith(headAttempts)}
@@ -126,6 +126,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
               isMailKnown={(!mails.loading && !mails.error) || !step.mailId}
               counts={sequence.stats.steps[step.id]}
               isEditable={isEditable}
+              isSaving={isSaving}
               maySend={maySend}
               hasHours={plan.window !== null}
               onDelayChange={(delay) => edit.changeWait(step.id, delay)}
@@ -137,7 +138,11 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
         </ol>
         {isEditable &&
           (plan.steps.length < sequenceLimits.steps ? (
-            <BusyButton icon={<Plus size={18} aria-hidden />} onClick={() => attempt(addEmail)}>
+            <BusyButton
+              icon={<Plus size={18} aria-hidden />}
+              disabled={isSaving}
+              onClick={() => attempt(addEmail)}
+            >
               {t('seq.steps.add')}
             </BusyButton>
           ) : (

@@ -23,6 +23,7 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   forms?: Named[]
   isEditable: boolean
   maySend: boolean
+  isSaving: boolean
   onRename: (name: string) => void
   savePending: () => Promise<void>
   onDelete: () => Promise<void>
@@ -36,6 +37,7 @@ export function SequenceHead(props: SequenceHeadProps) {
     forms,
     isEditable,
     maySend,
+    isSaving,
     onRename,
     savePending,
     onDelete,
@@ -94,7 +96,7 @@ export function SequenceHead(props: SequenceHeadProps) {
             <BusyButton
               key="start"
               className="bm-btn bm-btn-primary"
-              disabled={!maySend}
+              disabled={!maySend || isSaving}
               onClick={run(() => saveAndSetStatus('start'))}
             >
               {t('seq.editor.start')}
@@ -109,6 +111,7 @@ export function SequenceHead(props: SequenceHeadProps) {
             <BusyButton
               key="resume"
               className="bm-btn bm-btn-primary"
+              disabled={isSaving}
               onClick={run(() => saveAndSetStatus('resume'))}
             >
               {t('seq.editor.resume')}

@@ -30,6 +30,7 @@ interface StepCardProps {
   isMailKnown: boolean
   counts?: StepCounts
   isEditable: boolean
+  isSaving: boolean
   maySend: boolean
   /** Whether the automation sends only at certain times. */
   hasHours: boolean
@@ -49,6 +50,7 @@ export function StepCard(props: StepCardProps) {
     isMailKnown,
     counts,
     isEditable,
+    isSaving,
     maySend,
     hasHours,
     onDelayChange,
@@ -77,7 +79,13 @@ export function StepCard(props: StepCardProps) {
         )}
         <div className="bm-seq-mail">
           {mail ? (
-            <StepMail wsId={wsId} mail={mail} isEditable={isEditable} onOpen={() => onOpen(mail.id)} />
+            <StepMail
+              wsId={wsId}
+              mail={mail}
+              isEditable={isEditable}
+              isSaving={isSaving}
+              onOpen={() => onOpen(mail.id)}
+            />
           ) : (
             <p className="bm-seq-subject">{isMailKnown ? t('seq.steps.noSubject') : '–'}</p>
           )}
@@ -86,6 +94,7 @@ export function StepCard(props: StepCardProps) {
             <StepActions
               wsId={wsId}
               mailId={mailId}
+              isSaving={isSaving}
               maySend={maySend}
               onOpen={() => onOpen(mailId)}
               onRemove={onRemove}
@@ -140,10 +149,11 @@ interface StepMailProps {
   wsId: string
   mail: Campaign
   isEditable: boolean
+  isSaving: boolean
   onOpen: () => Promise<void>
 }
 
-function StepMail({ wsId, mail, isEditable, onOpen }: StepMailProps) {
+function StepMail({ wsId, mail, isEditable, isSaving, onOpen }: StepMailProps) {
   const { t } = useT()
   const content = useStableContent(mail)
   const subject = useMemo(() => normalizeMail(content).subject, [content])
@@ -153,7 +163,7 @@ function StepMail({ wsId, mail, isEditable, onOpen }: StepMailProps) {
       <BusyButton
         className="bm-seq-thumb"
         aria-label={t('seq.steps.edit')}
-        disabled={!isEditable}
+        disabled={!isEditable || isSaving}
         onClick={onOpen}
       >
         <MailThumbnail content={content} width={160} height={110} />
@@ -168,12 +178,13 @@ function StepMail({ wsId, mail, isEditable, onOpen }: StepMailProps) {
   )
 }
 
-interface StepActionsProps extends Pick<StepCardProps, 'wsId' | 'maySend' | 'onRemove' | 'attempt'> {
+interface StepActionsProps
+  extends Pick<StepCardProps, 'wsId' | 'isSaving' | 'maySend' | 'onRemove' | 'attempt'> {
   mailId: string
   onOpen: () => Promise<void>
 }
 
-function StepActions({ wsId, mailId, maySend, onOpen, onRemove, attempt }: StepActionsProps) {
+function StepActions({ wsId, mailId, isSaving, maySend, onOpen, onRemove, attempt }: StepActionsProps) {
   const { t } = useT()
   const [testSentTo, setTestSentTo] = useState('')
 
@@ -189,6 +200,7 @@ function StepActions({ wsId, mailId, maySend, onOpen, onRemove, attempt }: StepA
         <BusyButton
           className="bm-btn bm-btn-secondary bm-btn-small"
           icon={<Pencil size={16} aria-hidden />}
+          disabled={isSaving}
           onClick={onOpen}
         >
           {t('seq.steps.edit')}
@@ -202,6 +214,7 @@ function StepActions({ wsId, mailId, maySend, onOpen, onRemove, attempt }: StepA
           <BusyButton
             className="bm-btn bm-btn-ghost bm-btn-small"
             icon={<Trash2 size={16} aria-hidden />}
+            disabled={isSaving}
             onClick={onRemove}
           >
             {t('seq.steps.remove')}

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import {
   type MailSequence,
   normalizeSequence,
@@ -26,17 +27,34 @@ export function useSequenceEdit(wsId: string, sequence: MailSequence) {
   const changeWait = (stepId: string, delay: SequenceDelay) =>
     change({ waits: { ...waits, [stepId]: delay } })
 
-  /** Saves all changes. Pass `newSteps` to add or remove steps, and `mails` with the e-mails of added ones. */
-  const save = (newSteps = plan.steps, mails: StepMails = {}) =>
-    form.save(() =>
-      saveMailSequence({ wsId, sequenceId: sequence.id, sequence: { ...plan, steps: newSteps }, mails }),
-    )
+  // Two saves at once would undo each other's changes. The record gets an added or removed step only a moment after the
+  // answer, so until then nothing else can be saved.
+  const stepIds = steps.map(({ id }) => id).join()
+  const [idsAtSave, setIdsAtSave] = useState<string | null>(null)
+  if (idsAtSave !== null && idsAtSave !== stepIds) setIdsAtSave(null)
+  const isSaving = idsAtSave !== null
+
+  /** Saves all changes. Pass `newSteps` to add or remove steps, and `buildMails` for the e-mails of added ones. */
+  async function save(newSteps = plan.steps, buildMails?: () => Promise<StepMails>) {
+    setIdsAtSave(stepIds)
+    try {
+      await form.save(async () => {
+        const mails = (await buildMails?.()) ?? {}
+        const newPlan = { ...plan, steps: newSteps }
+        await saveMailSequence({ wsId, sequenceId: sequence.id, sequence: newPlan, mails })
+      })
+      if (newSteps === plan.steps) setIdsAtSave(null)
+    } catch (failure) {
+      setIdsAtSave(null)
+      throw failure
+    }
+  }
 
   const savePending = async () => {
     if (hasChanges) await save()
   }
 
-  return { plan, hasChanges, change, changeWait, undo, save, savePending }
+  return { plan, hasChanges, change, changeWait, undo, isSaving, save, savePending }
 }
 
 export type SequenceEdit = ReturnType<typeof useSequenceEdit>

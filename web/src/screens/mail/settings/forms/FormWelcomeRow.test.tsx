@@ -13,14 +13,8 @@ vi.mock('../../../../data/mail/automations.ts', () => ({ setMailSequenceStatus }
 
 afterEach(cleanup)
 
-test.each([
-  [{ status: 'draft' }, 'Off', 'Switch on', 'start'],
-  [{ status: 'active' }, 'On', 'Switch off', 'pause'],
-  [{ status: 'paused', pauseReason: 'user' }, 'Paused', 'Switch on', 'resume'],
-  [{ status: 'paused', pauseReason: 'bounces' }, 'Paused', null, null],
-  [{ status: 'archived' }, null, null, null],
-])('a form’s welcome e-mail can be switched on and off: %o', (stored, badge, label, action) => {
-  const form = normalizeMailForm({ welcome: { sequenceId: 's1', mailId: 'm1' } }, 'f1')
+function renderRow(stored: object, mailId?: string) {
+  const form = normalizeMailForm({ welcome: { sequenceId: 's1', mailId } }, 'f1')
   const items = [normalizeMailSequence({ kind: 'welcome', ...stored }, 's1')]
   const sequences = { items, error: null, loading: false }
   render(
@@ -30,6 +24,16 @@ test.each([
       </MemoryRouter>
     </LocaleProvider>,
   )
+}
+
+test.each([
+  [{ status: 'draft' }, 'Off', 'Switch on', 'start'],
+  [{ status: 'active' }, 'On', 'Switch off', 'pause'],
+  [{ status: 'paused', pauseReason: 'user' }, 'Paused', 'Switch on', 'resume'],
+  [{ status: 'paused', pauseReason: 'bounces' }, 'Paused', null, null],
+  [{ status: 'archived' }, null, null, null],
+])('a form’s welcome e-mail can be switched on and off: %o', (stored, badge, label, action) => {
+  renderRow(stored, 'm1')
   if (badge) screen.getByText(badge)
   screen.getByText(badge ? 'Edit the welcome email' : 'Write a welcome email')
   const button = screen.queryByRole('button')
@@ -37,4 +41,10 @@ test.each([
   if (!button) return
   fireEvent.click(button)
   expect(setMailSequenceStatus).toHaveBeenLastCalledWith({ wsId: 'w1', sequenceId: 's1', action })
+})
+
+test('a welcome automation without an e-mail has only a link to the automation', () => {
+  renderRow({ steps: [{ id: 'e1', mailId: null }] })
+  const links = screen.getAllByRole('link').map((link) => link.getAttribute('href'))
+  expect(links).toEqual(['/w/w1/mail/automations/s1'])
 })

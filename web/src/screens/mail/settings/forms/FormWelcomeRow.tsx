@@ -32,6 +32,8 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRo
   const status = sequence && sequence.status !== 'archived' ? sequence.status : undefined
   // Without this check, a form whose welcome automation is still loading would seem to have none.
   const isKnown = !sequenceId || (!sequences.loading && !sequences.error)
+  // Missing while the automation has no e-mail.
+  const firstMailId = sequence?.steps[0]?.mailId ?? mailId
   const mailPath = `/w/${wsId}/mail`
   return (
     <div className="bm-stack bm-card-part">
@@ -42,9 +44,11 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRo
       <p className="bm-secondary">{t('email.forms.welcome.text')}</p>
       {canEdit && sequence && status && (
         <div className="bm-row">
-          <Link className="bm-btn bm-btn-secondary" to={`${mailPath}/${sequence.steps[0]?.mailId ?? mailId}`}>
-            {t('email.forms.welcome.edit')}
-          </Link>
+          {firstMailId && (
+            <Link className="bm-btn bm-btn-secondary" to={`${mailPath}/${firstMailId}`}>
+              {t('email.forms.welcome.edit')}
+            </Link>
+          )}
           {!findOperatorPauseReason(sequence) && (
             <BusyButton
               onClick={() =>

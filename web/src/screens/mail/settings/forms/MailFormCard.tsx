@@ -1,6 +1,10 @@
+import { Fragment } from 'react'
+import { Link } from 'react-router'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
 import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
+import { normalizePage } from '../../../../../../shared/pages/document/normalizePage.ts'
+import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { CopyField } from '../../../../components/ui/CopyField.tsx'
 import { OutboundLink } from '../../../../components/ui/OutboundLink.tsx'
 import { StepList } from '../../../../components/ui/StepList.tsx'
@@ -18,12 +22,19 @@ interface MailFormCardProps {
   canEdit: boolean
   tags: Tag[]
   sequences: LiveList<MailSequence>
+  pages: PageRecord[]
 }
 
-export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormCardProps) {
+export function MailFormCard({ wsId, form, canEdit, tags, sequences, pages }: MailFormCardProps) {
   const { t } = useT()
   const { name, enabled, disabledReason, submitted, code } = form
   const link = `${appOrigin()}/f/${code}`
+  const livePages = pages.filter(
+    ({ status, takenDown, content }) =>
+      status === 'published' &&
+      !takenDown &&
+      normalizePage(content).blocks.some((block) => block.type === 'form' && block.formId === form.id),
+  )
   const copyLabels = { copyLabel: t('email.forms.copy'), copiedLabel: t('email.forms.copied') }
   return (
     <article className="bm-stack bm-card-part" aria-label={name}>
@@ -45,6 +56,17 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormC
       <StepList keys={['email.forms.step1', 'email.forms.step2', 'email.forms.step3']} />
       <p className="bm-hint">{t('email.forms.ownForm')}</p>
       {canEdit && <FormEditor wsId={wsId} form={form} tags={tags} />}
+      {canEdit && livePages.length > 0 && (
+        <p className="bm-hint">
+          {t('email.forms.onPages')}{' '}
+          {livePages.map((page, index) => (
+            <Fragment key={page.id}>
+              {index > 0 && ' · '}
+              <Link to={`/w/${wsId}/pages/${page.id}`}>{page.name}</Link>
+            </Fragment>
+          ))}
+        </p>
+      )}
       <FormWelcomeRow wsId={wsId} form={form} sequences={sequences} canEdit={canEdit} />
     </article>
   )

@@ -10,6 +10,7 @@ import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useTags } from '../../../../data/inbox/tags.ts'
 import { useMailSequences } from '../../../../data/mail/automations.ts'
 import { createMailForm, useMailForms } from '../../../../data/mail/forms.ts'
+import { usePages } from '../../../../data/pages/pages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { MailFormCard } from './MailFormCard.tsx'
 import './MailFormsCard.css'
@@ -20,6 +21,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const forms = useMailForms(wsId)
   const { items: tags } = useTags(wsId)
   const sequences = useMailSequences(wsId)
+  const { items: pages } = usePages(wsId)
   const { error, attempt } = useAttempt()
   const card = useFocusRecovery<HTMLElement>()
 
@@ -52,6 +54,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
           canEdit={canEdit}
           tags={tags}
           sequences={sequences}
+          pages={pages}
         />
       ))}
       {canEdit && (
