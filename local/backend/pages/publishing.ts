@@ -1,4 +1,3 @@
-import { isSenderReady } from '../../../shared/mail/mailSender.ts'
 import {
   checkPage,
   type PageCheckResult,
@@ -105,7 +104,7 @@ function collectFindings(
     brandName,
     media: Object.fromEntries(imageIds.map((id) => [id, true])),
     forms,
-    hasSender: isSenderReady(records.readOrEmpty('mailSettings', senderPath(workspace))),
+    hasSender: Boolean(records.readOrEmpty('mailSettings', senderPath(workspace)).handle),
   })
   const linkFindings = checkLinks(services, listPageLinks(services, content), page.allowedLinks)
   const isWarning = ({ code }: (typeof linkFindings)[number]) => code === 'link_no_answer'

@@ -30,12 +30,13 @@ test('a block without words has no markup and no snippet', () => {
 })
 
 test.each([
-  [[], true],
-  [[{ type: 'logo' }, { type: 'text', paras: [[{ t: ' ' }]] }], true],
-  [[{ type: 'text', paras: [[{ t: 'Hi' }]] }], false],
-  [[{ type: 'text' }, { type: 'image' }], false],
-])('an e-mail with the blocks %j is blank: %s', (blocks, isBlank) => {
-  expect(isBlankMail(normalizeMail({ blocks }))).toBe(isBlank)
+  [{}, true],
+  [{ blocks: [{ type: 'logo' }, { type: 'text', paras: [[{ t: ' ' }]] }] }, true],
+  [{ blocks: [{ type: 'text', paras: [[{ t: 'Hi' }]] }] }, false],
+  [{ blocks: [{ type: 'text' }, { type: 'image' }] }, false],
+  [{ subject: 'Hi' }, false],
+])('the e-mail %j is blank: %s', (mail, isBlank) => {
+  expect(isBlankMail(normalizeMail(mail))).toBe(isBlank)
 })
 
 const LINK = 'https://cafe.example/a_b_(c)'

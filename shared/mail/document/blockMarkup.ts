@@ -116,7 +116,13 @@ export const blockToMarkup = (block: MailBlock): string =>
   listParagraphs(block).map(paragraphToMarkup).filter(Boolean).join('\n\n')
 
 /** Whether an e-mail is as empty as a new one, which has only a text without words, and a logo if the business has one. */
-export const isBlankMail = ({ blocks }: Pick<MailDocument, 'blocks'>): boolean =>
+export const isBlankMail = ({
+  subject,
+  preheader,
+  blocks,
+}: Pick<MailDocument, 'subject' | 'preheader' | 'blocks'>): boolean =>
+  !subject &&
+  !preheader &&
   blocks.every((block) => block.type === 'logo' || (block.type === 'text' && !blockToMarkup(block)))
 
 /** Joins all paragraphs and list items with spaces, for a heading. */

@@ -58,7 +58,7 @@ export interface PageCheckOptions {
   media?: Readonly<Record<string, unknown>>
   /** The sign-up forms by id. Undefined while they are loading. */
   forms?: Readonly<Record<string, Partial<PageForm>>>
-  /** Whether the workspace's e-mails have an approved sender. Without one, all its sign-up forms are closed. */
+  /** Whether the workspace has saved its sender settings. Until then, all its sign-up forms are closed. */
   hasSender?: boolean
 }
 

@@ -81,7 +81,7 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.heading_missing': 'Schreib eine Überschrift.',
   'pages.check.form_missing': 'Wähle ein Anmeldeformular.',
   'pages.check.form_closed':
-    'Hier kann sich niemand anmelden. Prüfe unter E-Mail-Einstellungen, ob das Anmeldeformular eingeschaltet ist und deine E-Mails einen freigegebenen Absender haben.',
+    'Hier kann sich niemand anmelden. Prüfe unter E-Mail-Einstellungen, ob das Anmeldeformular eingeschaltet ist und die Absendereinstellungen gespeichert sind.',
   'pages.check.video_invalid': 'Nimm eine Adresse von YouTube oder Vimeo.',
   'pages.check.items_missing': 'Füge mindestens eine Zeile hinzu.',
   'pages.check.label_missing': 'Schreib den Text für den Button.',

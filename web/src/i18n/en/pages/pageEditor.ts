@@ -78,7 +78,7 @@ export const pageEditor = {
   'pages.check.heading_missing': 'Write a heading.',
   'pages.check.form_missing': 'Pick a signup form.',
   'pages.check.form_closed':
-    'Nobody can sign up here. Check under Email, Settings that the signup form is switched on and that your emails have an approved sender.',
+    'Nobody can sign up here. Check under Email, Settings that the signup form is switched on and that your sender settings are saved.',
   'pages.check.video_invalid': 'Use a YouTube or Vimeo address.',
   'pages.check.items_missing': 'Add at least one row.',
   'pages.check.label_missing': 'Write the button text.',

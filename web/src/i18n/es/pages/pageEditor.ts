@@ -81,7 +81,7 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.heading_missing': 'Escribe un título.',
   'pages.check.form_missing': 'Elige un formulario de suscripción.',
   'pages.check.form_closed':
-    'Aquí no se puede apuntar nadie. Comprueba en Ajustes del email que el formulario de suscripción esté activado y que tus correos tengan un remitente aprobado.',
+    'Aquí no se puede apuntar nadie. Comprueba en Ajustes del email que el formulario de suscripción esté activado y que los ajustes del remitente estén guardados.',
   'pages.check.video_invalid': 'Usa una dirección de YouTube o Vimeo.',
   'pages.check.items_missing': 'Añade al menos una fila.',
   'pages.check.label_missing': 'Escribe el texto del botón.',

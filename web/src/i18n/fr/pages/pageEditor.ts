@@ -82,7 +82,7 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.heading_missing': 'Écrivez un titre.',
   'pages.check.form_missing': 'Choisissez un formulaire d’inscription.',
   'pages.check.form_closed':
-    'Personne ne peut s’inscrire ici. Vérifiez sous Paramètres e-mail que le formulaire d’inscription est activé et que vos e-mails ont un expéditeur validé.',
+    'Personne ne peut s’inscrire ici. Vérifiez sous Paramètres e-mail que le formulaire d’inscription est activé et que les réglages de l’expéditeur sont enregistrés.',
   'pages.check.video_invalid': 'Utilisez une adresse YouTube ou Vimeo.',
   'pages.check.items_missing': 'Ajoutez au moins une ligne.',
   'pages.check.label_missing': 'Écrivez le texte du bouton.',

@@ -80,7 +80,7 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.check.heading_missing': 'Escreva um título.',
   'pages.check.form_missing': 'Escolha um formulário de cadastro.',
   'pages.check.form_closed':
-    'Ninguém pode se cadastrar aqui. Confira em Configurações de e-mail se o formulário de cadastro está ativado e se seus e-mails têm um remetente aprovado.',
+    'Ninguém pode se cadastrar aqui. Confira em Configurações de e-mail se o formulário de cadastro está ativado e se as configurações do remetente foram salvas.',
   'pages.check.video_invalid': 'Use um endereço do YouTube ou do Vimeo.',
   'pages.check.items_missing': 'Adicione pelo menos uma linha.',
   'pages.check.label_missing': 'Escreva o texto do botão.',

@@ -78,7 +78,7 @@ export const pageEditor = {
   'pages.check.heading_missing': 'Skriv en rubrik.',
   'pages.check.form_missing': 'Välj ett anmälningsformulär.',
   'pages.check.form_closed':
-    'Ingen kan anmäla sig här. Kontrollera under E-postinställningar att formuläret är påslaget och att dina mejl har en godkänd avsändare.',
+    'Ingen kan anmäla sig här. Kontrollera under E-postinställningar att formuläret är påslaget och att det står vem mejlen kommer från.',
   'pages.check.video_invalid': 'Använd en adress från YouTube eller Vimeo.',
   'pages.check.items_missing': 'Lägg till minst en rad.',
   'pages.check.label_missing': 'Skriv vad som ska stå på knappen.',

@@ -95,7 +95,10 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       className={`bm-editor bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
       // A pressed button leaves the focus and the selection in the open text. Also applies to the canvas.
       onMouseDown={(event) => {
-        if (isTyping && (event.target as Element).closest('button')) event.preventDefault()
+        if (!isTyping || !(event.target as Element).closest('button')) return
+        event.preventDefault()
+        // Commits the text that is being typed, as if it had lost the focus.
+        readNewest()
       }}
     >
       <MailEditorTopBar

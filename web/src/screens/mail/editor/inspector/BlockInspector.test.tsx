@@ -170,8 +170,9 @@ test('each social link keeps its typed text, and a typed name becomes the URL of
     ],
   })
   type('Link: Instagram', 'kulladals.gym')
-  fireEvent.blur(field('Link: Instagram'))
-  expect(field('Link: Instagram').value).toBe('https://www.instagram.com/kulladals.gym')
+  expect(field('Link: Instagram').value).toBe('kulladals.gym')
+  // On a phone, closing the sheet removes the field before it loses the focus.
+  expect(blocks[0]).toMatchObject({ links: [{}, { href: 'https://www.instagram.com/kulladals.gym' }] })
   for (let links = 2; links < 10; links++) press('Add a link')
   expect(screen.queryByText('Add a link')).toBeNull()
 })

@@ -9,16 +9,16 @@ interface MailLinkFieldProps {
   list?: string
   text: string
   onType: (text: string) => void
-  /** Expands short forms, such as "@name" to the URL of a profile. */
-  expandShortForm?: (typed: string) => string | undefined
+  /** Returns the link for a typed text, or an empty string. */
+  parse?: (typed: string) => string
 }
 
-export function MailLinkField({ label, list, text, onType, expandShortForm }: MailLinkFieldProps) {
+export function MailLinkField({ label, list, text, onType, parse = parseLink }: MailLinkFieldProps) {
   const { t } = useT()
   // The error appears when typing pauses. If it appeared on blur, it would move the button that the member is pressing.
   const isTyping = useDebounced(text, 700) !== text
-  const expanded = expandShortForm?.(text)
-  const error = expanded ? undefined : getLinkError(text, !isTyping)
+  const link = parse(text)
+  const error = link ? undefined : getLinkError(text, !isTyping)
   return (
     <Field label={label} error={error && t(error)}>
       <input
@@ -27,10 +27,7 @@ export function MailLinkField({ label, list, text, onType, expandShortForm }: Ma
         placeholder={t('mail.inspector.linkPlaceholder')}
         value={text}
         onChange={({ target }) => onType(target.value)}
-        onBlur={() => {
-          const link = expanded ?? parseLink(text)
-          if (link && link !== text) onType(link)
-        }}
+        onBlur={() => link && link !== text && onType(link)}
       />
     </Field>
   )

@@ -21,6 +21,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
   const group = useFocusRecovery<HTMLFieldSetElement>()
   const typedLinks = useTypedLinks(id)
   const replace = (index: number, link: SocialLink) => change({ links: links.with(index, link) })
+  const parserFor = (net: SocialNetwork) => (typed: string) => buildProfileUrl(net, typed) ?? parseLink(typed)
   return (
     <fieldset ref={group} className="bm-group bm-inspector-row" tabIndex={-1}>
       <legend className="bm-label">{t('mail.inspector.socialNetwork')}</legend>
@@ -41,13 +42,13 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
           </select>
           <MailLinkField
             label={<span className="bm-sr-only">{`${t('mail.inspector.link')}: ${SOCIAL_LABELS[net]}`}</span>}
-            text={typedLinks.textOf(index, href)}
+            text={typedLinks.textOf(index, href, parserFor(net))}
             onType={(text) => {
               typedLinks.remember(index, text)
-              const link = parseLink(text)
+              const link = parserFor(net)(text)
               if (link !== href) replace(index, { net, href: link })
             }}
-            expandShortForm={(typed) => buildProfileUrl(net, typed)}
+            parse={parserFor(net)}
           />
           <IconAction
             icon={<X size={16} aria-hidden />}

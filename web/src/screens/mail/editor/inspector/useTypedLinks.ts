@@ -13,9 +13,9 @@ export function useTypedLinks(blockId: string) {
   )
   return {
     /** The text to show in a field: the typed one, unless the block's link `href` has changed since. */
-    textOf(index: number, href: string): string {
+    textOf(index: number, href: string, parse = parseLink): string {
       const typed = state.texts?.[index]
-      return typed !== undefined && parseLink(typed) === href ? typed : href
+      return typed !== undefined && parse(typed) === href ? typed : href
     },
     remember(index: number, text: string): void {
       const texts = [...(latest().texts ?? [])]

@@ -1,5 +1,4 @@
 import { useMemo } from 'react'
-import { isSenderReady } from '../../../../../../shared/mail/mailSender.ts'
 import { checkPage, type PageCheckResult } from '../../../../../../shared/pages/check/checkPage.ts'
 import { normalizePageName } from '../../../../../../shared/pages/document/pageRecord.ts'
 import type { PublishAnswer } from '../../../../../../shared/pages/operations.ts'
@@ -24,7 +23,7 @@ export function usePageChecks(
   const hasHandle = Boolean(workspace?.pagesHandle)
   const hasForms = workspace?.brindlemail === true
   const { item: sender } = useMailSender(workspace?.id)
-  const hasSender = sender && isSenderReady(sender)
+  const hasSender = sender && sender.handle !== ''
   const { media, pendingMedia, isMediaLoaded, forms, areFormsLoaded, brandName } = ctx
 
   const { errors } = useMemo(
