@@ -342,10 +342,6 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('button', { name: 'Blocks', exact: true })).toBeVisible()
     await press(page, 'Duplicate')
     await expect.poll(summaryReader(server)).toBe('Hej Hej Två Ett till')
-    await press(page, 'Edit')
-    // Closing the keyboard with its own button takes the focus out of the text.
-    await textBoxOf(page).blur()
-    await expect(page.getByRole('button', { name: 'Edit', exact: true })).toBeVisible()
   })
 })
 

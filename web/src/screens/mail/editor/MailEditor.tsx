@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
+import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
@@ -17,6 +18,7 @@ import { useDeviceTier } from './deviceTier.ts'
 import { EditorSheets } from './EditorSheets.tsx'
 import { EditorStage } from './EditorStage.tsx'
 import { EditorInspector, EditorRail } from './EditorTools.tsx'
+import { isTypingTarget } from './editorKeys.ts'
 import { MailEditorTopBar } from './MailEditorTopBar.tsx'
 import { MobileBlockBar } from './MobileBlockBar.tsx'
 import { SubjectFields } from './SubjectFields.tsx'
@@ -85,9 +87,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     else actions.show(target, !isPhone)
   }
 
-  // Makes room for the phone's keyboard.
-  const hidesSubject = isPhone && isTyping
-
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: only keeps the focus where it is.
     <div
@@ -99,6 +98,11 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         event.preventDefault()
         // Commits the text that is being typed, as if it had lost the focus.
         readNewest()
+      }}
+      // Writing in another field, such as the subject, ends the editing of the text.
+      onFocus={({ target }) => {
+        if (isTyping && target.ownerDocument === document && isTypingTarget(target) && !hasOpenDialog())
+          canvasEvents.onSelect(selectedId)
       }}
     >
       <MailEditorTopBar
@@ -130,15 +134,13 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           </aside>
         )}
         <div className="bm-mail-centre">
-          {!hidesSubject && (
-            <SubjectFields
-              subject={content.subject}
-              preheader={content.preheader}
-              onChange={(line, text) =>
-                history.commitContent((mail) => ({ ...mail, [line]: text }), { joins: true })
-              }
-            />
-          )}
+          <SubjectFields
+            subject={content.subject}
+            preheader={content.preheader}
+            onChange={(line, text) =>
+              history.commitContent((mail) => ({ ...mail, [line]: text }), { joins: true })
+            }
+          />
           <EditorStage
             editor={editor}
             writing={writing}

@@ -202,6 +202,8 @@ function MailName({ name, title, onChange }: MailNameProps) {
   function handleKey(event: KeyboardEvent) {
     if (event.key !== 'Enter' && event.key !== 'Escape') return
     event.stopPropagation()
+    // Otherwise, Enter would also press the button that gets the focus.
+    event.preventDefault()
     setLeftByKey(true)
     setIsOpen(false)
   }

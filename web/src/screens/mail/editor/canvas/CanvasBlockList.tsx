@@ -1,4 +1,4 @@
-import { type FocusEvent, type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef } from 'react'
+import { type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef } from 'react'
 import type { ColumnsBlock, MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailThemeOnBackground,
@@ -127,16 +127,6 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
     event.stopPropagation()
   }
 
-  /** A phone's keyboard can be closed without a tap on the page. That ends the editing, too. */
-  function handleBlur({ currentTarget: row }: FocusEvent) {
-    if (!isEdited || !isPhone) return
-    // Waits until a tap has reached its target. Otherwise, the controls that appear would move the target away.
-    setTimeout(() => {
-      if (row.querySelector('.bm-mail-inline') && !row.contains(row.ownerDocument.activeElement))
-        events.onSelect(id)
-    })
-  }
-
   const classNames = [
     'bm-mail-row',
     isSelected && 'is-selected',
@@ -159,7 +149,6 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
         onClick={handleClick}
         onDoubleClick={handleDoubleClick}
         onKeyDown={handleKey}
-        onBlur={handleBlur}
       >
         <button
           ref={selectButton}

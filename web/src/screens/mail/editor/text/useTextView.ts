@@ -113,6 +113,9 @@ export function useTextView(options: TextViewOptions) {
           selection: Selection.atEnd(doc),
           plugins: mailEditorExtensions(schema, mode, options.placeholder, events),
         }),
+        // The toolbar covers the upper edge of the canvas.
+        scrollThreshold: { top: 56, right: 0, bottom: 0, left: 0 },
+        scrollMargin: { top: 64, right: 5, bottom: 5, left: 5 },
         attributes: {
           class: 'bm-mail-editable',
           role: 'textbox',
