@@ -215,12 +215,14 @@ test('a button beside an open text never takes the next letters', async ({ page,
   await page.keyboard.type('d')
   await expect.poll(summaryReader(server)).toBe('Två Ett abd')
 
-  // A dialog takes the focus. The next keys go back into the text, and Backspace doesn't delete the block.
   await press(page, 'Preview')
   await press(page.getByRole('dialog'), 'Close')
+  await page.keyboard.type(' e')
+  // This button takes the focus. Backspace returns it to the text, and doesn't delete the block.
+  await page.getByRole('button', { name: /^Checks: / }).click()
   await page.keyboard.press('Backspace')
-  await page.keyboard.type('e')
-  await expect.poll(summaryReader(server)).toBe('Två Ett abde')
+  await page.keyboard.type('f')
+  await expect.poll(summaryReader(server)).toBe('Två Ett abd ef')
 })
 
 test('the toolbar of a text makes lists and links', async ({ page, server }) => {
@@ -239,6 +241,10 @@ test('the toolbar of a text makes lists and links', async ({ page, server }) => 
   }
 
   await page.keyboard.press('End')
+  await canvas.getByRole('button', { name: 'Numbered list' }).click()
+  await page.keyboard.type('!')
+  await expect(canvas.locator('ol li')).toHaveText(['Två', 'Tre!'])
+  await page.keyboard.press('Backspace')
   await page.keyboard.press('Control+Shift+ArrowLeft')
   await canvas.getByRole('button', { name: 'Link', exact: true }).click()
   await page.keyboard.type('saga.se')

@@ -66,6 +66,11 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const isAutomationActive =
     useMailSequence(sequenceId ? wsId : null, sequenceId ?? '').item?.status === 'active'
 
+  // After a dialog, the member goes on writing in the text that is still open.
+  useEffect(() => {
+    if (!dialog) writing.openText.current?.resumeEditing()
+  }, [dialog, writing.openText])
+
   function openDialog(next: typeof dialog) {
     // Commits the text that is being typed, so that the dialog sees it.
     readNewest()
@@ -88,17 +93,10 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: only keeps the focus where it is.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only follows where the member writes.
     <div
       ref={screen}
       className={`bm-editor bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
-      // A pressed button leaves the focus and the selection in the open text. Also applies to the canvas.
-      onMouseDown={(event) => {
-        if (!isTyping || !(event.target as Element).closest('button')) return
-        event.preventDefault()
-        // Commits the text that is being typed, as if it had lost the focus.
-        readNewest()
-      }}
       // Writing in another field, such as the subject, ends the editing of the text.
       onFocus={({ target }) => {
         if (isTyping && target.ownerDocument === document && isTypingTarget(target) && !hasOpenDialog())
@@ -127,7 +125,17 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       />
       {isAutomationActive && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
       <UnsavableText text={writing.unsavableText} onDiscard={writing.discardUnsavableText} />
-      <div className="bm-mail-desk">
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: only keeps the focus where it is. */}
+      <div
+        className="bm-mail-desk"
+        // A pressed button leaves the focus and the selection in the open text. Also applies to the canvas.
+        onMouseDown={(event) => {
+          if (!isTyping || !(event.target as Element).closest('button')) return
+          event.preventDefault()
+          // Commits the text that is being typed, as if it had lost the focus.
+          readNewest()
+        }}
+      >
         {tier === 'desktop' && (
           <aside className="bm-mail-side" aria-label={t('mail.mobile.blocksSheetTitle')}>
             <EditorRail editor={editor} campaignId={campaignId} />

@@ -9,7 +9,7 @@ import {
   Sparkles,
   Undo2,
 } from 'lucide-react'
-import { type KeyboardEvent, type ReactNode, useState } from 'react'
+import { type KeyboardEvent, type MouseEvent, type ReactNode, useState } from 'react'
 import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
 import type { SaveState as State } from '../../../components/editing/AutosavedRecord.ts'
 import { useCleanedText } from '../../../components/forms/useCleanedText.ts'
@@ -68,12 +68,14 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
         icon={<Undo2 size={18} />}
         label={t('mail.editor.undo')}
         disabled={!canUndo}
+        onMouseDown={keepFocus}
         onClick={props.onUndo}
       />
       <ToolButton
         icon={<Redo2 size={18} />}
         label={t('mail.editor.redo')}
         disabled={!canRedo}
+        onMouseDown={keepFocus}
         onClick={props.onRedo}
       />
       <BarButton
@@ -117,6 +119,9 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
     </header>
   )
 }
+
+/** Undo and redo leave the focus in the text that is being edited. */
+const keepFocus = (event: MouseEvent) => event.preventDefault()
 
 interface BarButtonProps {
   icon: ReactNode

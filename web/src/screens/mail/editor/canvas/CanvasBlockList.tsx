@@ -43,6 +43,7 @@ export function CanvasBlockList({
   theme,
 }: CanvasBlockListProps) {
   const { t } = useT()
+  const { events } = useCanvas()
   const count = blocks.length
   const renderItem = useCallback(
     (block: MailBlock, index: number, drag: BlockDrag) => (
@@ -60,6 +61,8 @@ export function CanvasBlockList({
     <>
       <SortableBlockList
         items={blocks}
+        // Ends the editing of the block's text, because dragging removes the browser's selection.
+        onDragStart={events.onSelect}
         onReorder={onReorder}
         getLabel={({ type }) => blockLabel(t, type)}
         renderItem={renderItem}

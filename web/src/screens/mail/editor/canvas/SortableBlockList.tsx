@@ -32,6 +32,7 @@ export interface BlockDrag {
 
 interface SortableBlockListProps<Entry extends Item> {
   items: Entry[]
+  onDragStart: (id: string) => void
   onReorder: (from: number, to: number) => void
   /** Keep the same function between renders, so that unchanged items are not rendered again. */
   renderItem: (item: Entry, index: number, drag: BlockDrag) => ReactNode
@@ -41,6 +42,7 @@ interface SortableBlockListProps<Entry extends Item> {
 /** Blocks can only be dragged within their own list. */
 export function SortableBlockList<Entry extends Item>({
   items,
+  onDragStart,
   onReorder,
   renderItem,
   getLabel,
@@ -83,6 +85,7 @@ export function SortableBlockList<Entry extends Item>({
     <DndContext
       sensors={sensors}
       collisionDetection={closestCenter}
+      onDragStart={({ active }) => onDragStart(String(active.id))}
       onDragEnd={handleDragEnd}
       accessibility={{ announcements, screenReaderInstructions: { draggable: t('mail.editor.dragHelp') } }}
     >

@@ -83,6 +83,11 @@ export const toggleList =
       return liftListItem(nodeOf(state, 'listItem'))(state, dispatch)
     if (selectedNodes.length === 1 && first?.isTextblock)
       return wrapInList(nodeOf(state, name))(state, dispatch)
+    const [start, end] = [$from.posAtIndex($from.index(0), 0), $to.posAtIndex($to.indexAfter(0), 0)]
+    if (selectedNodes.length === 1 && first?.type.name !== name) {
+      dispatch?.(state.tr.setNodeMarkup(start, nodeOf(state, name)))
+      return true
+    }
 
     const items = selectedNodes.flatMap((node) =>
       node.isTextblock ? [nodeOf(state, 'listItem').create(null, node)] : [...node.children],
@@ -91,7 +96,6 @@ export const toggleList =
     const next = isSuchList
       ? items.flatMap((item) => [...item.children])
       : [nodeOf(state, name).create(null, items)]
-    const [start, end] = [$from.posAtIndex($from.index(0), 0), $to.posAtIndex($to.indexAfter(0), 0)]
     const tr = state.tr.replaceWith(start, end, next)
     const length = next.reduce((sum, node) => sum + node.nodeSize, 0)
     tr.setSelection(TextSelection.between(tr.doc.resolve(start), tr.doc.resolve(start + length)))
