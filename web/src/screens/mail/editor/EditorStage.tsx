@@ -21,7 +21,7 @@ interface EditorStageProps {
 
 export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, onJump }: EditorStageProps) {
   const { t } = useT()
-  const { content, actions, selected } = editor
+  const { content, actions, selected, isTyping } = editor
   const { editingId, setSheet } = actions
   const events = useStableCallbacks({ ...actions.canvasEvents, onGlobalKeyDown: editor.pressKey })
 
@@ -41,7 +41,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
         openText={writing.openText}
         reveal={actions.reveal}
       />
-      {tier !== 'desktop' && (
+      {tier !== 'desktop' && !(tier === 'phone' && isTyping) && (
         <CornerButton corner="rail" Icon={LayoutGrid} label="mail.mobile.openBlocks" onOpen={setSheet} />
       )}
       {tier === 'tablet' && selected && (
