@@ -97,10 +97,10 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     <div
       ref={screen}
       className={`bm-editor bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
-      // Writing in another field, such as the subject, ends the editing of the text.
+      // On touch screens, the styles hide the other fields while a text is edited. Focusing one ends the editing.
       onFocus={({ target }) => {
-        if (isTyping && target.ownerDocument === document && isTypingTarget(target) && !hasOpenDialog())
-          canvasEvents.onSelect(selectedId)
+        const isOtherField = target.ownerDocument === document && isTypingTarget(target) && !hasOpenDialog()
+        if (tier !== 'desktop' && isTyping && isOtherField) canvasEvents.onSelect(selectedId)
       }}
     >
       <MailEditorTopBar
@@ -128,10 +128,12 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       {/* biome-ignore lint/a11y/noStaticElementInteractions: only keeps the focus where it is. */}
       <div
         className="bm-mail-desk"
-        // A pressed button leaves the focus and the selection in the open text. Also applies to the canvas.
+        // A pressed button leaves the focus and the selection in the open text. Also handles buttons in the canvas.
         onMouseDown={(event) => {
           if (!isTyping || !(event.target as Element).closest('button')) return
           event.preventDefault()
+          // The focus may be in another field, such as the subject.
+          if (!document.activeElement?.matches('iframe')) writing.openText.current?.resumeEditing()
           // Commits the text that is being typed, as if it had lost the focus.
           readNewest()
         }}

@@ -13,7 +13,7 @@ interface KeyActions {
   }
 }
 
-const TYPING_TARGETS = 'input:not([type="color"]), textarea, select, [contenteditable="true"]'
+const TYPING_TARGETS = 'input, textarea, select, [contenteditable="true"]'
 
 /** Also works for elements in an iframe, for which `instanceof` would fail. */
 export const isTypingTarget = (target: EventTarget | null): boolean =>
