@@ -68,7 +68,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
     await press(guest, 'Sign up')
     await guest.goto(newestLink(server))
     await press(guest, 'Yes, please')
-    await expect(guest.getByText(/^Thank you!/)).toBeVisible()
+    await expect(guest.getByText(/^Thank you, all done!/)).toBeVisible()
   }
   const expectNumbers = (joined: number, waiting: number, sent: number) =>
     expect(page.locator('.bm-kpis, .bm-kpi').first().locator('..')).toContainText(

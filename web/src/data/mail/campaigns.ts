@@ -28,7 +28,8 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(campaignsOf(wsId as string), orderBy('updatedAt', 'desc'), limit(max)),
-    { label: '[campaigns] listener', toItem: normalizeCampaign },
+    // The editor caches single e-mails.
+    { label: '[campaigns] listener', toItem: normalizeCampaign, waitsForServer: true },
   )
 
 const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
