@@ -109,7 +109,7 @@ test('after a suspension, only posts with a future date are scheduled again', as
   await press(page.getByRole('dialog'), 'Open workspace')
   await expect(page).toHaveURL(/\/w\/w1\/dashboard/)
   await page.goto('/w/w1/settings/members')
-  await expect(page.getByText('olle@brindlemark.com')).toBeVisible()
+  await expect(page.getByRole('main').getByText('olle@brindlemark.com')).toBeVisible()
 })
 
 test('strangers and former operators see nothing of the admin screens', async ({
