@@ -17,7 +17,7 @@ export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: Bl
   const typedLinks = useTypedLinks(blockId)
   const website = parseLink(websiteUrl)
   return (
-    <>
+    <div className="bm-inspector-link">
       <MailLinkField
         label={t('mail.inspector.link')}
         list={website ? listId : undefined}
@@ -33,6 +33,6 @@ export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: Bl
           <option value={website} label={t('mail.inspector.linkSuggestionsWebsite')} />
         </datalist>
       )}
-    </>
+    </div>
   )
 }
