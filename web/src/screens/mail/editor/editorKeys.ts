@@ -1,6 +1,8 @@
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 
 interface KeyActions {
+  /** Whether the text of the selected block is being edited. */
+  isTextOpen?: boolean
   undo: () => void
   redo: () => void
   selectNothing: () => void
@@ -19,19 +21,24 @@ const TYPING_TARGETS = 'input, textarea, select, [contenteditable="true"]'
 export const isTypingTarget = (target: EventTarget | null): boolean =>
   Boolean((target as Partial<Element> | null)?.closest?.(TYPING_TARGETS))
 
-/** A space presses the focused button. */
+/** The colour field keeps the focus after a choice, but a letter belongs to the open text. */
+const isColorField = (target: EventTarget | null): boolean =>
+  Boolean((target as Partial<Element> | null)?.matches?.('[type="color"]'))
+
+/** A space presses the focused button, and opens the colour field. */
 const isLetter = ({ key, target, metaKey, ctrlKey, altKey }: KeyboardEvent) =>
   key.length === 1 &&
-  !(key === ' ' && (target as Partial<Element>).closest?.('button')) &&
+  !(key === ' ' && (target as Partial<Element>).closest?.('button, input')) &&
   !metaKey &&
   !ctrlKey &&
   !altKey
 
 export function handleEditorKey(
   event: KeyboardEvent,
-  { undo, redo, selectNothing, selected }: KeyActions,
+  { isTextOpen = false, undo, redo, selectNothing, selected }: KeyActions,
 ): void {
-  if (event.defaultPrevented || isTypingTarget(event.target) || hasOpenDialog()) return
+  const isInField = isTypingTarget(event.target) && !(isTextOpen && isColorField(event.target))
+  if (event.defaultPrevented || isInField || hasOpenDialog()) return
   const action = actionOf(event)
   if (event.key === 'Escape') selectNothing()
   else if (selected?.write && isLetter(event)) {

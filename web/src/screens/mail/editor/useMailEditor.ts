@@ -59,6 +59,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     ...useAiAnswer(history, actions, readNewest),
     pressKey: (event: KeyboardEvent) =>
       handleEditorKey(event, {
+        isTextOpen: isTyping,
         undo: history.undo,
         redo: history.redo,
         selectNothing: () => canvasEvents.onSelect(null),
