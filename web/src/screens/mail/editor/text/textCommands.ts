@@ -84,6 +84,7 @@ export const toggleList =
     if (selectedNodes.length === 1 && first?.isTextblock)
       return wrapInList(nodeOf(state, name))(state, dispatch)
     const [start, end] = [$from.posAtIndex($from.index(0), 0), $to.posAtIndex($to.indexAfter(0), 0)]
+    // Keeps the cursor in a list that gets the other kind. Replacing the list would select all of it.
     if (selectedNodes.length === 1 && first?.type.name !== name) {
       dispatch?.(state.tr.setNodeMarkup(start, nodeOf(state, name)))
       return true
