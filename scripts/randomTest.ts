@@ -9,6 +9,7 @@ import { parseArgs } from 'node:util'
 import { type BrowserContext, chromium, type Page } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { type LocalServer, startLocal } from '../local/server.ts'
+import { dashboardHeading } from '../tests/brindlemark.ts'
 import { readField } from '../tests/editableFields.ts'
 import { enterWithChannels, navigateWithState } from '../tests/posting.ts'
 import { editing } from '../web/src/i18n/en/editing.ts'
@@ -109,16 +110,20 @@ async function simulatePerson(
 
   const typedWords = () => wordsByField.get(tab.testField) as string[]
   async function prepareToLeave() {
-    // Until a new post is stored, another screen would begin a second one.
-    const isNewPost = () => tab.testField.path() === 'compose/' && typedWords().length > 0
+    // A new post that has an id in its URL is being saved. Until it is stored, another screen would begin a second one.
+    const isNewPost = () => tab.testField.path() === 'compose/' && /compose\/\w/.test(tab.page.url())
     if (isNewPost()) await waitUntil('not saved', async () => !isNewPost())
     // A form loses what was not saved when its screen is left.
     if (!tab.testField.isForm()) return
     wordsByField.set(tab.testField, sentWords ?? stored())
     await waitUntil('not saved', async () => isAsTyped(stored()))
-    // The next field may be on the same screen, which would then stay open.
-    await navigateWithState(tab.page, '/w/w1/dashboard', {})
-    await waitUntil('still open', async () => !(await isOpen()))
+    // The next field may be on the same screen, which would then stay open. A dialog may cover the link.
+    await tab.page.getByRole('link', { name: 'Dashboard', exact: true }).dispatchEvent('click')
+    const leave = tab.page.getByRole('alertdialog').getByRole('button', { name: composer['composer.leave'] })
+    await waitUntil('still open', async () => {
+      if (await leave.isVisible()) await leave.click()
+      return dashboardHeading(tab.page).isVisible()
+    })
   }
   const isAsTyped = (found: string[]) => found.join() === typedWords().join()
   const stored = () =>
@@ -127,9 +132,9 @@ async function simulatePerson(
   /** Also closes a dialog in front of the field. */
   async function isOpen() {
     const { page, testField } = tab
-    const inFront = page.getByRole('dialog', { name: 'Send this email' }).or(page.getByRole('alertdialog'))
-    if (await inFront.isVisible()) {
-      const leave = inFront.getByRole('button', { name: /^(Close|Cancel)$/ })
+    const question = findQuestion(page)
+    if (await question.isVisible()) {
+      const leave = question.getByRole('button', { name: /^(Close|Cancel)$/ })
       await leave.click({ timeout: 1000 }).catch(() => {})
     }
     const field = testField.field(page)
@@ -168,6 +173,7 @@ async function simulatePerson(
       if (tab.testField.isPublished?.()) {
         await waitUntil('not sent', async () => isAsTyped(stored()))
         tab.testField = pick(listOpenFields())
+        sentWords = null
         await navigateWithState(page, `/w/w1/${tab.testField.path()}`, {})
       }
       if (!isAtUrl()) await navigateWithState(page, `/w/w1/${tab.testField.path()}`, {})
@@ -239,13 +245,20 @@ async function simulatePerson(
     const clickResult = await button.click({ timeout: 3000 }).catch(() => 'no')
     if (clickResult === 'no') return `${name}, but too late`
     if (testField.isForm()) sentWords = [...typedWords()]
-    const question = page.getByRole('alertdialog').or(page.getByRole('dialog'))
+    const question = findQuestion(page)
     await wait(random() * 500)
     if (await question.isVisible()) {
       const yes = question.getByRole('button', { name, exact: true })
       if (await yes.isVisible()) await yes.click()
       else await page.keyboard.press('Escape')
+      if (name === 'Save draft') {
+        // A scheduled post becomes a draft, which saves itself.
+        await waitUntil('still scheduled', async () => !testField.isForm())
+        sentWords = null
+      }
     }
+    // The row of a tag or a saved reply closes once it is saved, also while somebody types in it.
+    if (testField.path() === 'chat/settings') await waitUntil('not closed', async () => !(await isOpen()))
     return name
   }
 
@@ -258,7 +271,8 @@ async function simulatePerson(
     return name
   }
 
-  async function goTo(testField = pick(listOpenFields())) {
+  async function goTo() {
+    const testField = pick(listOpenFields())
     await prepareToLeave()
     sentWords = null
     tab.testField = testField
@@ -293,6 +307,8 @@ async function simulatePerson(
     await prepareToLeave()
     sentWords = null
     await tab.page.reload()
+    // The client hears of a change of the URL only after its first rendering.
+    await tab.page.getByRole('complementary').waitFor()
     await expectSaved()
   }
 
@@ -302,7 +318,7 @@ async function simulatePerson(
     await tab.page.goBack()
     await wait(500)
     const shown = tab.page.url().split('/w/w1/')[1]
-    tab.testField = listOpenFields().find((testField) => testField.path() === shown) ?? tab.testField
+    tab.testField = testFields.find((testField) => testField.path() === shown) ?? tab.testField
     await expectSaved()
     return tab.testField.name
   }
@@ -314,7 +330,7 @@ async function simulatePerson(
     [4, 'presses', press],
     [3, 'presses and types on', async () => `${await press()}, ${await typeWord()}`],
     [2, 'beside it', doOtherAction],
-    [2, 'goes to', () => goTo()],
+    [2, 'goes to', goTo],
     [1, 'goes back to', goBack],
     [1, 'reloads', reload],
     [1, 'looks', expectSaved],
@@ -346,6 +362,9 @@ async function simulatePerson(
   }
   return maxActions
 }
+
+const findQuestion = (page: Page) =>
+  page.getByRole('dialog', { name: 'Send this email' }).or(page.getByRole('alertdialog'))
 
 /** Playwright doesn't change `document.hidden` when it switches tabs. */
 const setPageVisible = (page: Page, isShown: boolean) =>

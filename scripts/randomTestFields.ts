@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { HOUR_MS } from '../shared/durations.ts'
-import { newTarget, type Post } from '../shared/posts/post.ts'
+import { isEditable, newTarget, type Post } from '../shared/posts/post.ts'
+import { GYM_SENDER } from '../tests/brindlemark.ts'
 import { EDITABLE_FIELDS } from '../tests/editableFields.ts'
 import { posts, postText } from '../tests/posting.ts'
 
@@ -34,6 +35,7 @@ const findTextbox = (name: string) => (page: Page) => page.getByRole('textbox', 
 export function createTestFields(server: LocalServer): RandomTestField[] {
   const { records, accounts } = server
   records.set('workspaces/w1', {})
+  records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   records.set('workspaces/w1/fieldDefs/hair', { label: 'Hair', type: 'text' })
   const timestamps = { createdAt: new Date(), updatedAt: new Date() }
   const editableFields = EDITABLE_FIELDS.flatMap(
@@ -115,7 +117,7 @@ function createPostFields(server: LocalServer): RandomTestField[] {
 }
 
 function buildPostFields(server: LocalServer, name: string, id: () => string): RandomTestField[] {
-  const statusOf = () => posts(server).find((one) => one.id === id())?.status ?? ''
+  const statusOf = () => posts(server).find((one) => one.id === id())?.status
   const post = {
     path: () => `compose/${id()}`,
     buttons: ['Save draft', 'Schedule', 'Publish now'],
@@ -131,7 +133,7 @@ function buildPostFields(server: LocalServer, name: string, id: () => string): R
           .click(),
     },
     isForm: () => statusOf() === 'scheduled',
-    isPublished: () => ['publishing', 'published'].includes(statusOf()),
+    isPublished: () => !isEditable(statusOf()),
   }
   // Collects the texts of all posts, so that an accidental copy of a post is noticed.
   const readFromAllPosts = (textOf: (post: Post) => unknown) => () => posts(server).map(textOf)

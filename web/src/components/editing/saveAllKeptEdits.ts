@@ -1,8 +1,8 @@
 import { MAIL_RECORDS } from '../mail/merging/mailRecords.ts'
 import { pageRecords } from '../pages/merging/pageRecords.ts'
 import { postRecords } from '../posts/merging/postRecords.ts'
-import { saveKeptEdit } from './AutosavedRecord.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
+import { saveKeptEdit } from './createAutosaver.ts'
 import { listKeptEdits, readKeptEdit } from './keptEdit.ts'
 
 export async function saveAllKeptEdits(uid: string, wsId: string, timezone: string): Promise<void> {

@@ -2,9 +2,10 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useStore } from '../../utils/createStore.ts'
-import { createAutosaver, type OpenOptions, type ScreenOptions } from './AutosavedRecord.ts'
+import { createAutosaver } from './createAutosaver.ts'
+import type { OpenOptions, ScreenOptions } from './EditedRecord.ts'
 
-/** Edits a record that saves itself. See `AutosavedRecord`. */
+/** Edits a record that saves itself. See `createAutosaver`. */
 export function useAutosavedRecord<Item extends { updatedAt?: unknown }, Edit extends object>(
   options: OpenOptions<Item, Edit> & ScreenOptions,
 ) {
@@ -12,7 +13,7 @@ export function useAutosavedRecord<Item extends { updatedAt?: unknown }, Edit ex
   const [opened] = useState(() => createAutosaver(options))
   const { loadError, ...state } = useStore(opened.store)
   useLayoutEffect(() => {
-    opened.screenOptions = options
+    Object.assign(opened.screenOptions, options)
   })
   useEffect(() => opened.open(), [opened])
   return {

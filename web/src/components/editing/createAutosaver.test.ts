@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { mergeFields, pickLocal } from '../../../../shared/merging.ts'
 import { unsavedNames } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
-import { createAutosaver } from './AutosavedRecord.ts'
 import type { AutosavedRecords } from './autosavedRecords.ts'
+import { createAutosaver } from './createAutosaver.ts'
 
 interface Letter {
   text: string
@@ -63,9 +63,10 @@ function createLetter(first: Partial<StoredLetter> | null) {
       report()
       await new Promise((resolve) => setTimeout(resolve, server.delayMs))
       queue = queue.filter((one) => one !== write)
-      if (server.refusal) {
+      const refusal = server.refusal ?? (stored && !onServer && new Error('There is nothing to update.'))
+      if (refusal) {
         setTimeout(report)
-        throw server.refusal
+        throw refusal
       }
       server.change(write)
     },
@@ -221,6 +222,50 @@ test('a new record is created with its first words, and opened again if they wer
   expect(shown()).toBe('Hej')
   await vi.advanceTimersByTimeAsync(2000)
   expect(post.server.read()).toMatchObject({ text: 'Hej' })
+})
+
+test('a new record that is opened again while its first save is running can be saved after a refusal', async () => {
+  const post = createLetter(null)
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const first = await open(post, EMPTY)
+  first.type('Hej')
+  post.server.refusal = new Error('No')
+  first.close()
+  const { letter, type, shown } = await open(post)
+  await vi.advanceTimersByTimeAsync(500)
+  post.server.refusal = null
+  expect(shown()).toBe('Hej')
+  type('Hej du')
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(letter.store.get().record).toMatchObject({ text: 'Hej du' })
+  expect(post.server.read()).toMatchObject({ text: 'Hej du', name: '' })
+  log.mockRestore()
+})
+
+test.each([
+  ['a colleague', 'Hej du'],
+  ['its author', ''],
+])('a new record that %s deletes around its first save does not come back', async (author, copiableText) => {
+  const post = createLetter(null)
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  post.server.delayMs = 1000
+  const { letter, type, close } = await open(post, EMPTY)
+  type('Hej')
+  await vi.advanceTimersByTimeAsync(1600)
+  if (author === 'a colleague') {
+    type('Hej du')
+    await vi.advanceTimersByTimeAsync(1000)
+  } else {
+    letter.discardChanges()
+    close()
+    expect(unsavedNames('saga')).toEqual([])
+    await vi.advanceTimersByTimeAsync(1000)
+  }
+  expect(post.server.read()?.text).toBe('Hej')
+  post.server.change(null)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([post.server.read(), letter.store.get().unsavableText]).toEqual([null, copiableText])
+  log.mockRestore()
 })
 
 test('what is typed offline is saved once the device is online, with what others have written meanwhile', async () => {
