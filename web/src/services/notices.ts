@@ -6,8 +6,6 @@ export interface Notice {
   isSuccess?: boolean
   /** The action may have succeeded, so the notice doesn't say that it failed. */
   isUnsure?: boolean
-  /** For something that is still running. The notice closes when the promise settles. */
-  until?: Promise<unknown>
   text?: string
   path?: string
   /** The heading. A newer notice with the same name and `path` replaces this one. */
@@ -23,8 +21,6 @@ export function notify(notice: Notice): void {
   const isSame = ({ text, path, name }: Notice) =>
     path === notice.path && name === notice.name && (name || text === notice.text)
   notices.set([...notices.get().filter((other) => !isSame(other)), notice])
-  const close = () => closeNotice(notice)
-  notice.until?.then(close, close)
   if (notice.isSuccess) closeAfterDelay(notice)
 }
 

@@ -37,10 +37,10 @@ async function withTimeout<Answer>(
 }
 
 /** The error tells the person that their change is stored locally. `landed` resolves when the server has the change. */
-const createQueuedError = (landed?: Promise<unknown>): Error =>
+const createQueuedError = (landed: Promise<unknown>): Error =>
   Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })
 
-export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>
+export const isQueued = (error: unknown): error is { landed: Promise<unknown> } =>
   (error as { i18n?: string } | null)?.i18n === 'error.queued'
 
 /** Calls `onSafe` if the write has succeeded or is queued locally. */

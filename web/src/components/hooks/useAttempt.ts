@@ -7,53 +7,23 @@ import { runUninterrupted } from '../../services/runningWork.ts'
 import { isQueued } from '../../services/waitForDelivery.ts'
 import { useIsMounted } from './useIsMounted.ts'
 
-export type Attempts = ReturnType<typeof useAttempt>
-
-interface ShownError {
-  text: string
-  failure: Failure
-  /**
-   * Set if the server could not be reached: the reconnect count at that time. Once the count has changed, the server is
-   * back.
-   */
-  lostAt?: number
-}
-
-const NOTHING: ShownError = { text: '', failure: {} }
-
 /**
- * If an action fails after the component was unmounted, a notice shows the error, with a link to `screen`. A write that
- * only waits for a connection gets no notice.
+ * `attempt` runs an action. If it fails, `error` is the text to show, until the next attempt. Two kinds of failures
+ * change their text later:
+ *
+ * - `unreachable`: once the server is back, the text asks the person to try again.
+ * - `queued`: once the server has the write, the text disappears. If the server refuses the write, the text says why.
+ *
+ * If the person has left the screen, a notice shows the text, with a link to `screen`. A queued write gets a notice only
+ * if the server refuses it.
  */
 export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
-  const [shown, setShown] = useState<ShownError>(NOTHING)
+  const [shown, setShown] = useState<ShownError>(NO_ERROR)
   const reconnectCount = useReconnectCount()
-  const isBackOnline = shown.lostAt !== undefined && shown.lostAt !== reconnectCount
-  const [{ path, ...notice }] = useState(() => screen ?? { path: window.location.pathname })
+  const isBackOnline = shown.kind === 'unreachable' && shown.reconnectCount !== reconnectCount
+  const [notice] = useState<Notice>(() => screen ?? { path: window.location.pathname })
   const isMounted = useIsMounted()
-
-  /**
-   * An empty `failure` clears the message. If a notice shows the error, the notice links to `solutionPath`, where the
-   * problem can be solved.
-   */
-  function fail(failure: unknown, solutionPath = path) {
-    const text = failure && describe ? describe(failure) : errorText(t, failure)
-    const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
-    // Some errors are about a write that may still reach the server. When it does, their promise `landed` resolves, and
-    // the error disappears. If the server refuses a queued write, the refusal is shown instead.
-    const arrival = landed?.catch((refusal) => {
-      if (isQueued(failure)) fail(refusal, solutionPath)
-      return new Promise(() => {})
-    })
-    arrival?.then(() => setShown((now) => (now.text === text ? NOTHING : now)))
-    const problem = (failure ?? {}) as Failure
-    const isUnsure = mayHaveSucceeded(problem)
-    const lostAt = isLostConnection(problem) && !isUnsure ? reconnectCount : undefined
-    if (isMounted()) setShown({ text, failure: problem, lostAt })
-    else if (text && !isQueued(failure))
-      notify({ ...notice, text, path: solutionPath, isUnsure, until: arrival })
-  }
 
   async function attempt(action: () => unknown) {
     fail('')
@@ -64,5 +34,43 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
     }
   }
 
+  /** For a failure outside `attempt`. An empty one clears the text. */
+  function fail(failure: unknown) {
+    const text = failure && describe ? describe(failure) : errorText(t, failure)
+    const kind = classifyFailure(failure)
+    const error = { text, kind, failure: failure ?? {}, reconnectCount }
+    if (isMounted()) setShown(error)
+    else if (text && kind !== 'queued') notify({ ...notice, text, isUnsure: kind === 'unanswered' })
+    if (isQueued(failure)) {
+      failure.landed.then(() => setShown((latest) => (latest === error ? NO_ERROR : latest)), fail)
+    }
+  }
+
   return { error: isBackOnline ? t('error.back') : shown.text, failure: shown.failure, fail, attempt }
+}
+
+export type Attempts = ReturnType<typeof useAttempt>
+
+interface ShownError {
+  text: string
+  failure: Failure
+  kind?: FailureKind
+  /** The count when the action began. If it has grown since, the server is back. */
+  reconnectCount?: number
+}
+
+const NO_ERROR: ShownError = { text: '', failure: {} }
+
+type FailureKind =
+  | 'queued'
+  /** The action may have succeeded, so the text stays the same when the server is back. */
+  | 'unanswered'
+  | 'unreachable'
+  | 'refused'
+
+function classifyFailure(failure: unknown): FailureKind {
+  if (isQueued(failure)) return 'queued'
+  const problem = (failure ?? {}) as Failure
+  if (mayHaveSucceeded(problem)) return 'unanswered'
+  return isLostConnection(problem) ? 'unreachable' : 'refused'
 }

@@ -8,22 +8,19 @@ import { NoticeHost } from './NoticeHost.tsx'
 
 afterEach(cleanup)
 
-test('a notice with a promise closes when that settles, and other notices stay', async () => {
+test('a newer notice replaces the one with the same name, and other notices stay', () => {
   render(
     <LocaleProvider>
       <NoticeHost />
     </LocaleProvider>,
   )
-  const text = 'waits for a connection'
-  const unsettled = new Promise(() => {})
   act(() => {
-    notify({ name: 'Prices', text, until: unsettled })
-    notify({ name: 'Hours', text, until: unsettled })
+    notify({ name: 'Prices', text: 'refused' })
+    notify({ name: 'Hours', text: 'refused' })
+    notify({ name: 'Prices', text: 'too long' })
   })
-  const shown = () => screen.queryAllByRole('status').map(({ textContent }) => textContent)
-  expect(shown()).toEqual([`Prices ${text}`, `Hours ${text}`])
-  await act(async () => notify({ name: 'Prices', text, until: Promise.reject(new Error('refused')) }))
-  expect(shown()).toEqual([`Hours ${text}`])
+  const shown = screen.getAllByRole('alert').map(({ textContent }) => textContent)
+  expect(shown).toEqual(['Hours refused', 'Prices too long'])
 })
 
 test.each([

@@ -2,11 +2,9 @@ import { useEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Link, useLocation } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
-import { closeNotice, closeOnInteraction, type Notice, useNotices } from '../../services/notices.ts'
+import { closeNotice, closeOnInteraction, useNotices } from '../../services/notices.ts'
 import { CloseButton } from './CloseButton.tsx'
 import './NoticeHost.css'
-
-const toneOf = ({ isSuccess, until }: Notice) => (isSuccess ? 'ok' : until ? 'warn' : 'danger')
 
 export function NoticeHost() {
   const { t } = useT()
@@ -16,8 +14,8 @@ export function NoticeHost() {
       {notices.map((notice) => (
         <div
           key={`${notice.path} ${notice.name} ${notice.text}`}
-          className={`bm-notice bm-notice-${toneOf(notice)}`}
-          role={toneOf(notice) === 'danger' ? 'alert' : 'status'}
+          className={`bm-notice bm-notice-${notice.isSuccess ? 'ok' : 'danger'}`}
+          role={notice.isSuccess ? 'status' : 'alert'}
         >
           <p>
             <strong>{notice.name || (!notice.isUnsure && t('error.notDone'))}</strong>{' '}
