@@ -54,6 +54,8 @@ test.each([
   [{ hasEmail: true }, { email: '' }, false],
   [{ source: 'dm' }, { source: { type: 'whatsapp' } }, true],
   [{ source: 'form' }, { source: { type: 'form' } }, true],
+  [{ engagement: 'cold' }, ida, true],
+  [{ engagement: 'hot' }, ida, false],
   [{ tagId: 'vip', hasEmail: true, source: 'form' }, ida, false],
 ])('%o of %o: %s', (filter, contact, matches) => {
   expect(contactMatchesFilter(contact, filter)).toBe(matches)

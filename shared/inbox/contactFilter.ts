@@ -4,6 +4,19 @@ import { timestampMs } from '../timestampMs.ts'
 import { DEFAULT_TIMEZONE } from '../workspaces/workspaces.ts'
 import { type Conversation, type FieldValue, isClosed, normalizeConversation } from './conversation.ts'
 
+/** Selects the contacts that meet all conditions. Empty and false conditions are ignored. */
+export interface ContactFilter {
+  q: string
+  tagId: string
+  /** `email` for contacts with only an e-mail address. */
+  channelId: string
+  status: 'open' | 'closed' | ''
+  hasEmail: boolean
+  source: ContactSource | ''
+  engagement: Engagement | ''
+  birthday: (typeof BIRTHDAY_FILTERS)[number] | ''
+}
+
 /** How a person first reached the workspace. */
 export const CONTACT_SOURCES = [
   'comment',
@@ -21,19 +34,6 @@ export const BIRTHDAY_FILTERS = ['this_month', 'next_month'] as const
 
 type ContactSource = (typeof CONTACT_SOURCES)[number]
 export type Engagement = (typeof ENGAGEMENT_LEVELS)[number]
-
-/** Empty and false conditions are ignored. */
-export interface ContactFilter {
-  q: string
-  tagId: string
-  /** `email` for contacts with only an e-mail address. */
-  channelId: string
-  status: 'open' | 'closed' | ''
-  hasEmail: boolean
-  source: ContactSource | ''
-  engagement: Engagement | ''
-  birthday: (typeof BIRTHDAY_FILTERS)[number] | ''
-}
 
 const MAX_TEXT_LENGTH = 100
 
@@ -74,23 +74,27 @@ export function contactMatchesFilter(contact: unknown, filter: unknown, options?
 }
 
 export function createContactMatcher(
-  filter: unknown,
+  value: unknown,
   { now = Date.now(), timeZone = DEFAULT_TIMEZONE }: MatchOptions = {},
 ): (contact: Conversation) => boolean {
-  const { q, tagId, channelId, status, hasEmail, source, engagement, birthday } =
-    normalizeContactFilter(filter)
-  const query = q.toLowerCase()
-  const thisMonth = birthday ? monthInZone(now, timeZone) : 0
-  const month = birthday === 'next_month' ? (thisMonth % 12) + 1 : thisMonth
-  return (contact) =>
-    (!query || searchTextOf(contact).includes(query)) &&
-    (!tagId || contact.tags.includes(tagId)) &&
-    (!channelId || contact.channelId === channelId) &&
-    (!status || isClosed(contact) === (status === 'closed')) &&
-    (!hasEmail || Boolean(contact.email)) &&
-    (!source || contactSource(contact) === source) &&
-    (!engagement || contactEngagement(contact, now) === engagement) &&
-    (!birthday || birthdayMonth(contact) === month)
+  const filter = normalizeContactFilter(value)
+  const query = filter.q.toLowerCase()
+  const thisMonth = filter.birthday ? monthInZone(now, timeZone) : 0
+  const month = filter.birthday === 'next_month' ? (thisMonth % 12) + 1 : thisMonth
+  const conditions: Record<keyof ContactFilter, (contact: Conversation) => boolean> = {
+    q: (contact) => searchTextOf(contact).includes(query),
+    tagId: ({ tags }) => tags.includes(filter.tagId),
+    channelId: ({ channelId }) => channelId === filter.channelId,
+    status: (contact) => isClosed(contact) === (filter.status === 'closed'),
+    hasEmail: ({ email }) => Boolean(email),
+    source: (contact) => contactSource(contact) === filter.source,
+    engagement: (contact) => contactEngagement(contact, now) === filter.engagement,
+    birthday: (contact) => birthdayMonth(contact) === month,
+  }
+  const active = Object.entries(conditions).flatMap(([name, isMet]) =>
+    filter[name as keyof ContactFilter] ? isMet : [],
+  )
+  return (contact) => active.every((isMet) => isMet(contact))
 }
 
 export const contactSource = ({ source }: Conversation): ContactSource =>
