@@ -1,12 +1,13 @@
 import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { ACCOUNTS_PATH } from '../local/accounts/handler.ts'
 import { OPERATION_PATH } from '../local/backend/operations.ts'
 import { CHANNEL_PATH, REST_PATH } from '../local/documents/handler.ts'
 import { wait } from '../web/src/utils/wait.ts'
 
-const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
+const SERVICES = [ACCOUNTS_PATH, CHANNEL_PATH, REST_PATH, OPERATION_PATH]
 
-/** Starts a proxy that delays requests to the database and to operations, and each chunk of their responses. */
+/** Starts a proxy that delays requests to the database, the sign-in and operations, and each chunk of their responses. */
 export async function startSlowProxy(maxDelayMs: number, random: () => number) {
   async function forward(clientRequest: IncomingMessage, response: ServerResponse): Promise<void> {
     const { host, port, pathname, search } = new URL(clientRequest.url ?? '')

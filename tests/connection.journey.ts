@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { MINUTE_MS } from '../shared/durations.ts'
 import {
   addPerson,
   addWorkspace,
@@ -39,16 +40,42 @@ test.describe('a service worker', () => {
     for (const path of SERVER_PATHS) expect(await isFromServiceWorker(`/${path}/x`), path).toBe(false)
   })
 
-  test('opens the app offline, with the cached data', async ({ page, server, consoleWatch }) => {
+  test('opens the app offline, with its fonts and what the device has', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
     consoleWatch.allow(CONNECTION_LOST)
-    await enterWorkspace(page, server)
-    await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
+    const post = {
+      baseText: 'Wash and cut',
+      status: 'scheduled',
+      scheduledAt: new Date(Date.now() + MINUTE_MS),
+    }
+    server.records.set('workspaces/w1/posts/p1', post)
+    receiveInstagramMessage(server, 'Ida', 'Hej!')
+    await enterWithChannels(page, server)
     await waitForServiceWorker(page)
-
+    const screens = {
+      dashboard: 'Ida',
+      calendar: 'Wash and cut',
+      queue: 'Wash and cut',
+      inbox: 'Ida',
+      contacts: 'Ida',
+    }
+    const openAll = async () => {
+      for (const [name, record] of Object.entries(screens)) {
+        await page.goto(`/w/w1/${name}`)
+        // Less than the time for which an answer of the cache may be held back.
+        await expect(page.getByRole('main').getByText(record).first(), name).toBeVisible({ timeout: 3000 })
+      }
+    }
+    await openAll()
     await page.context().setOffline(true)
-    await page.goto('/w/w1/calendar')
-    await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible()
-    await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
+    await openAll()
+    const fonts = () =>
+      page.evaluate(() => [...document.fonts].filter(({ status }) => status === 'loaded').length)
+    await expect.poll(fonts).toBeGreaterThan(0)
+
     await page.context().setOffline(false)
     server.records.merge('workspaces/w1', { name: 'Salong Siri' })
     await expect(page.getByLabel('Workspace')).toContainText('Salong Siri', { timeout: 30_000 })

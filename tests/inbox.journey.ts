@@ -161,7 +161,7 @@ test('unread conversations are listed, however many newer ones there are', async
   server.records.commit(guests)
   await enterWithChannels(page, server)
   await dashboardCard(page, 'Inbox')
-    .getByRole('link', { name: /Unread$/ })
+    .getByRole('link', { name: /^\d+ Unread$/ })
     .click()
   await expect(row(page, 'Ek')).toContainText(['Ida Ek', 'Olle Ek'])
 })

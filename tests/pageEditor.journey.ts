@@ -171,10 +171,6 @@ test('text is saved when its writer leaves at once, and never on the wrong page'
   await press(page, 'Back to pages')
   await expect.poll(() => stored(server)).toMatchObject([{}, { text: 'Bring a towel. And water.' }])
 
-  // The browser has only the edited page in its cache, so the list waits for the server.
-  const pages = page.getByRole('link', { name: /^Edit / })
-  await pages.first().waitFor()
-  expect(await pages.count()).toBe(2)
   server.faults.clear()
   await page.getByRole('link', { name: 'Edit autumn' }).click()
   await openBlock(page, 'Top')

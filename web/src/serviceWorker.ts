@@ -1,5 +1,6 @@
 import { PrecacheController, PrecacheRoute } from 'workbox-precaching'
 import { NavigationRoute, registerRoute } from 'workbox-routing'
+import { StaleWhileRevalidate } from 'workbox-strategies'
 
 declare const self: ServiceWorkerGlobalScope & {
   __WB_MANIFEST: Parameters<PrecacheController['addToCacheList']>[0]
@@ -44,6 +45,12 @@ registerRoute(new PrecacheRoute(precache))
 registerRoute(
   ({ sameOrigin, url }) => sameOrigin && url.pathname.startsWith('/assets/'),
   async ({ request }) => (await caches.match(request, { ignoreVary: true })) ?? fetch(request),
+)
+
+// The fonts and their style sheet come from another server.
+registerRoute(
+  ({ request }) => request.destination === 'font' || request.destination === 'style',
+  new StaleWhileRevalidate({ cacheName: 'fonts' }),
 )
 
 const appPage = precache.createHandlerBoundToURL('/index.html')

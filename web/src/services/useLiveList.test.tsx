@@ -39,13 +39,12 @@ function getListener() {
   }
 }
 
-const renderList = (key: string, waitsForServer = false) =>
+const renderList = (key: string) =>
   renderHook(
     (props) =>
       useLiveList(props.key, () => ({ type: 'query' }) as Query<DocumentData>, {
         label: '[tags]',
         toItem: (_, id) => id,
-        waitsForServer,
       }),
     { initialProps: { key } },
   )
@@ -62,28 +61,17 @@ test('a list loads until there is an answer, however long the server takes', () 
   expect(result.current).toEqual({ items: [], loading: false, error: null })
 })
 
-test('cached items are shown at once, and follow the server', () => {
+test('cached items are shown at once, but the list is loading until the server answers', () => {
   const { result } = renderList('cached')
   const { answer } = getListener()
   answer(true, 'a')
-  expect(result.current).toEqual({ items: ['a'], loading: false, error: null })
-  answer(false, 'a', 'b')
-  expect(result.current.items).toEqual(['a', 'b'])
-})
-
-test('a list of which a part may be cached waits for the server', () => {
-  const { result } = renderList('part', true)
-  const { answer } = getListener()
-  answer(true, 'a')
-  expect(result.current).toEqual({ items: [], loading: true, error: null })
-  act(() => vi.advanceTimersByTime(GRACE_MS))
   expect(result.current).toEqual({ items: ['a'], loading: true, error: null })
   answer(false, 'a', 'b')
   expect(result.current).toEqual({ items: ['a', 'b'], loading: false, error: null })
 
   // By now, the cache is known to have all of them, and changes that were made here.
   cleanup()
-  const { result: reopened } = renderList('part', true)
+  const { result: reopened } = renderList('cached')
   getListener().answer(true, 'a', 'b', 'c')
   expect(reopened.current).toEqual({ items: ['a', 'b', 'c'], loading: false, error: null })
 })

@@ -1,12 +1,14 @@
 import type { Query, QueryDocumentSnapshot } from 'firebase/firestore'
-import { isOffline } from '../utils/isOffline.ts'
 import type { Listen } from './shareListener.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
 export interface LiveList<Item> {
   items: Item[]
-  /** True until there is an answer. An empty list means "nothing here" only if this is false and there is no error. */
+  /**
+   * True until the server has answered. `items` already has what the device has cached, which may be a part of the list.
+   * An empty list means "nothing here" only if this is false and there is no error.
+   */
   loading: boolean
   error: Error | null
 }
@@ -15,11 +17,6 @@ interface LiveListOptions<Item> {
   /** The prefix of logged errors. Components with the same label and key share one listener. */
   label: string
   toItem: (stored: unknown, id: string) => Item
-  /**
-   * Other screens may have cached a part of the list. So it is loading until the server answers, and its cached items are
-   * held back for the grace time, unless the device is offline.
-   */
-  waitsForServer?: boolean
 }
 
 const NO_ITEMS: never[] = []
@@ -31,7 +28,7 @@ const MAX_RECENT = 40
 function remember(name: string, list: LiveList<unknown>): void {
   recentLists.delete(name)
   // An empty list would say "nothing here", although there may be something by now.
-  if (list.items.length > 0 && !list.loading) recentLists.set(name, list)
+  if (list.items.length > 0) recentLists.set(name, list)
   const [oldest = ''] = recentLists.keys()
   if (recentLists.size > MAX_RECENT) recentLists.delete(oldest)
 }
@@ -40,7 +37,7 @@ function remember(name: string, list: LiveList<unknown>): void {
 export function useLiveList<Item>(
   key: string,
   query: () => Query,
-  { label, toItem, waitsForServer = false }: LiveListOptions<Item>,
+  { label, toItem }: LiveListOptions<Item>,
 ): LiveList<Item> {
   const name = `${label} ${key}`
   const listen: Listen<LiveList<Item>> = (deliver, end) => {
@@ -49,7 +46,8 @@ export function useLiveList<Item>(
       deliver(list)
     }
     let shown: LiveList<Item> | undefined
-    let isComplete = !waitsForServer || recentLists.has(name)
+    /** Now, or when the list was last shown. */
+    let hasServerAnswered = recentLists.get(name)?.loading === false
     // Unchanged records keep the same item object, so that memoized components don't render again.
     const itemsById = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
@@ -64,9 +62,9 @@ export function useLiveList<Item>(
       (snapshot, { timedOut }) => {
         const changes = snapshot.docChanges()
         for (const { doc } of changes) itemsById.delete(doc.id)
-        isComplete ||= !snapshot.metadata.fromCache
+        hasServerAnswered ||= !snapshot.metadata.fromCache
         // The server may still have records, so the list keeps loading.
-        const loading = !isComplete || (timedOut && snapshot.empty)
+        const loading = !hasServerAnswered || (timedOut && snapshot.empty)
         // Many snapshots confirm what the cache has, and change nothing.
         if (shown?.loading === loading && changes.length === 0) return
         shown = { items: snapshot.docs.map(itemOf), loading, error: null }
@@ -77,7 +75,6 @@ export function useLiveList<Item>(
         end()
         show({ items: NO_ITEMS, loading: false, error })
       },
-      isComplete || isOffline() ? {} : { isEmpty: () => true },
     )
   }
   const { answer } = useLive(key, listen, name)

@@ -10,7 +10,7 @@ const { createTag, tagConversation } = vi.hoisted(() => ({
   createTag: vi.fn(),
   tagConversation: vi.fn(),
 }))
-const tagList = vi.hoisted(() => ({ loading: false, error: null }))
+const tagList = vi.hoisted(() => ({ items: [], loading: false, error: null }))
 vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => tagList }))
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 

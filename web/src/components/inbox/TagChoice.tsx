@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { groupTagsByFolder, TAG_LENGTH, type Tag } from '../../../../shared/inbox/tag.ts'
 import { useTags } from '../../data/inbox/tags.ts'
 import { useT } from '../../i18n/useT.ts'
+import { isWaiting } from '../../services/listState.ts'
 import { isEnter } from '../../utils/isEnter.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { LoadingOrError } from '../ui/LoadingOrError.tsx'
@@ -79,7 +80,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           ))}
         </div>
       )}
-      {query && !list.loading && !list.error && !exact && (
+      {query && !isWaiting(list) && !list.error && !exact && (
         <BusyButton
           ref={createButton}
           className="bm-menu-item"
@@ -90,9 +91,11 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           {t('inbox.newTag', { name })}
         </BusyButton>
       )}
-      <LoadingOrError list={list}>
-        {tags.length === 0 && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
-      </LoadingOrError>
+      {tags.length === 0 && (
+        <LoadingOrError list={list}>
+          {!query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
+        </LoadingOrError>
+      )}
     </>
   )
 }

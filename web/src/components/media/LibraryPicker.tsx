@@ -105,9 +105,11 @@ export function LibraryPicker({
             )
           })}
         </div>
-        <LoadingOrError list={library}>
-          {selectableMedia.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>}
-        </LoadingOrError>
+        {selectableMedia.length === 0 && (
+          <LoadingOrError list={library}>
+            <p className="bm-muted">{t('media.emptyLibrary')}</p>
+          </LoadingOrError>
+        )}
       </div>
     </Dialog>
   )

@@ -7,13 +7,15 @@ import { useChannels } from '../../data/channels/channels.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 import { hideChecklist } from '../../data/workspaces/workspaces.ts'
 import { useT } from '../../i18n/useT.ts'
-import { combineListStates } from '../../services/listState.ts'
+import type { ListState } from '../../services/listState.ts'
 import { CloseButton } from '../ui/CloseButton.tsx'
 import './StartChecklist.css'
 
 interface StartStep {
   key: 'channel' | 'brand' | 'post'
   Icon: LucideIcon
+  /** The records that say whether the step is done. */
+  list: ListState
   done: boolean
   to: string
 }
@@ -38,19 +40,20 @@ function OpenChecklist({ wsId }: OpenChecklistProps) {
   const { description, voice, templateSeeded } = brand.profile
 
   const steps: StartStep[] = [
-    { key: 'channel', Icon: Share2, done: channels.items.some(isActive), to: 'channels' },
+    { key: 'channel', Icon: Share2, list: channels, done: channels.items.some(isActive), to: 'channels' },
     {
       key: 'brand',
       Icon: Palette,
+      list: brand,
       done: Boolean(description || voice) && !templateSeeded,
       to: 'settings/brand',
     },
-    { key: 'post', Icon: PenLine, done: posts.items.length > 0, to: 'compose' },
+    { key: 'post', Icon: PenLine, list: posts, done: posts.items.length > 0, to: 'compose' },
   ]
   const done = steps.filter((step) => step.done).length
   const next = steps.find((step) => !step.done)
-  const { loading, error } = combineListStates(channels, brand, posts)
-  if (loading || error) return <span className="bm-start-coming" hidden />
+  const isUnknown = steps.some(({ done, list }) => !done && (list.loading || list.error))
+  if (isUnknown) return <span className="bm-start-coming" hidden />
   if (!next) return null
 
   return (

@@ -10,7 +10,7 @@ import {
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../../shared/channels/channelStats.ts'
 import { foldDailySnapshot } from '../../../../shared/channels/dayMaps.ts'
-import { combineListStates, type ListState } from '../../services/listState.ts'
+import { combineListStates, isWaiting, type ListState } from '../../services/listState.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 import { type LiveList, useLiveList } from '../../services/useLiveList.ts'
@@ -40,6 +40,7 @@ export function useSocialStats(
     () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
     { label: '[socialStats] listener', toItem: normalizeAnalyticsRecord },
   )
+  const recordsState = { ...records, loading: isWaiting(records) }
   const storedSeries: Record<string, AnalyticsSeries> = {}
   for (const record of records.items) {
     if (record?.kind === 'series' && record.channelId) storedSeries[record.channelId] = record
@@ -52,7 +53,7 @@ export function useSocialStats(
     listenToSnapshot(wsId, id, ...handlers),
   )
   const channelsWithoutSeries = channels.filter(
-    ({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !storedSeries[id],
+    ({ id, platform }) => !recordsState.loading && statsCapsFor(platform).followers && !storedSeries[id],
   )
   const dailyNumbers = useNumbers(
     `${wsId}|daily`,
@@ -68,7 +69,7 @@ export function useSocialStats(
     if (numbers.series) series[numbers.channelId] = numbers.series
   }
   return {
-    ...combineListStates(records, newestNumbers, dailyNumbers),
+    ...combineListStates(recordsState, newestNumbers, dailyNumbers),
     series: { ...series, ...storedSeries },
     latest,
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,

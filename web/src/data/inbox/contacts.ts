@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { isWaiting } from '../../services/listState.ts'
 import { CACHE_INFO_PREFIX } from '../../services/pendingWipe.ts'
 import { useLive } from '../../services/useLive.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
@@ -24,7 +25,9 @@ export function useContacts(wsId: string) {
   const { answer: uncached } = useLive<Conversation[]>(loadsUncached ? wsId : '', (deliver) =>
     listenToContactsWithoutCache(wsId, CONTACTS_LIMIT, deliver),
   )
-  const canLoadAll = !firstPage.loading && (!loadsUncached || uncached !== undefined)
+  const canLoadAll = isFirstVisit
+    ? !firstPage.loading && (!loadsUncached || uncached !== undefined)
+    : !isWaiting(firstPage)
   const all = useConversations(canLoadAll ? wsId : '', CONTACTS_LIMIT)
   const hasLoadedAll = canLoadAll && !all.loading
 
@@ -34,7 +37,7 @@ export function useContacts(wsId: string) {
 
   if (uncached && uncached.length > 0) return { contacts: uncached, isComplete: true, error: firstPage.error }
   return {
-    contacts: hasLoadedAll ? all.items : firstPage.items,
+    contacts: all.items.length > 0 ? all.items : firstPage.items,
     isComplete: hasLoadedAll,
     error: firstPage.error ?? all.error,
   }

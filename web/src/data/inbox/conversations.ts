@@ -21,7 +21,7 @@ export const useConversations = (wsId: Id, max = 100) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(conversations(wsId), orderBy('updatedAt', 'desc'), limit(max)),
-    { label: '[conversations] listener', toItem: normalizeConversation, waitsForServer: true },
+    { label: '[conversations] listener', toItem: normalizeConversation },
   )
 
 interface ConversationState {

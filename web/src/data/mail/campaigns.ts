@@ -28,8 +28,7 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(campaignsOf(wsId as string), orderBy('updatedAt', 'desc'), limit(max)),
-    // The editor caches single e-mails.
-    { label: '[campaigns] listener', toItem: normalizeCampaign, waitsForServer: true },
+    { label: '[campaigns] listener', toItem: normalizeCampaign },
   )
 
 const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
@@ -43,8 +42,7 @@ export function useCampaigns(
   const hasMore = first.items.length === FIRST_PAGE_SIZE
   const all = useLatestCampaigns(hasMore ? wsId : null, MAX_CAMPAIGNS)
   const items = (hasMore && all.items.length > 0 ? all : first).items.filter(filter)
-  const { loading, error } = combineListStates(first, all)
-  return { items, loading: loading && items.length === 0, error }
+  return { items, ...combineListStates(first, all) }
 }
 
 export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>

@@ -3,6 +3,7 @@ import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
 import { storage } from '../../services/database.ts'
+import { isWaiting } from '../../services/listState.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { updateDocument } from '../../services/writeDocument.ts'
@@ -57,7 +58,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   const library = useMedia(hasLibrary ? wsId : null)
   const [singleMedia, setSingleMedia] = useState<Record<string, Media | 'gone' | 'unread'>>({})
   const [retryCount, setRetryCount] = useState(0)
-  const unlisted = library.loading ? NO_IDS : ids.filter((id) => !library.byId[id])
+  const unlisted = isWaiting(library) ? NO_IDS : ids.filter((id) => !library.byId[id])
   const unlistedKey = [...new Set(unlisted)].sort().join()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(retryCount): each new round retries the failed reads.
@@ -100,7 +101,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
      * Whether all files with the given ids have been looked up. An id that is then missing in `byId` belongs to a
      * deleted file.
      */
-    isComplete: ids.length === 0 || (!library.loading && unlisted.every(isKnown)),
+    isComplete: ids.length === 0 || (!isWaiting(library) && unlisted.every(isKnown)),
     /** True only once the server has confirmed that the file is deleted. */
     isGone: (id: string) => singleMedia[id] === 'gone' && !library.byId[id],
     /** Whether a file could not be read. The read is retried automatically. */

@@ -25,8 +25,6 @@ export function usePages(wsId: string | null | undefined) {
   const live = useLiveList(wsId ?? '', () => wsCollection(wsId as string, 'pages'), {
     label: '[pages] listener',
     toItem: normalizePageRecord,
-    // The editor caches single pages.
-    waitsForServer: true,
   })
   const items = live.items.toSorted(compareForList)
   return { ...live, items, bio: items.find(isBio) ?? null, landing: items.filter((page) => !isBio(page)) }

@@ -62,7 +62,6 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   return useLiveList<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
     label: '[posts] listener',
     toItem: normalizePost,
-    waitsForServer: true,
   })
 }
 

@@ -18,6 +18,7 @@ import { disconnectChannel } from '../../data/channels/connect.ts'
 import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
+import { isWaiting } from '../../services/listState.ts'
 import { ConnectDialog } from './connect/ConnectDialog.tsx'
 import { useChannelConnect } from './connect/useChannelConnect.ts'
 import { ProviderCard } from './ProviderCard.tsx'
@@ -37,7 +38,8 @@ function Channels() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items: channels, ...list } = useChannels(wsId)
+  const list = useChannels(wsId)
+  const channels = list.items
   const { items: flows } = useFlows(wsId)
   const { error, attempt } = useAttempt()
   const [openRow, setOpenRow] = useState('')
@@ -71,7 +73,7 @@ function Channels() {
           {error}
         </Message>
       )}
-      <LoadingOrError list={list}>
+      <LoadingOrError list={{ ...list, loading: isWaiting(list) }}>
         <div className="bm-providers">
           {COLUMNS.map((providers) => (
             <div key={providers[0]?.key}>

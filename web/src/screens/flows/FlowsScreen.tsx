@@ -53,16 +53,16 @@ function Flows() {
           </>
         }
       />
-      <LoadingOrError list={list}>
-        {flows.length === 0 && (
+      {flows.length === 0 && (
+        <LoadingOrError list={list}>
           <EmptyState
             icon={<MessageCircleReply size={20} />}
             title={t('flows.empty')}
             text={t('flows.emptyText')}
             action={newFlow}
           />
-        )}
-      </LoadingOrError>
+        </LoadingOrError>
+      )}
       {flows.length > 0 && hasNoAccount && <NoAccountsMessage wsId={wsId} />}
       {flows.length > 0 && (
         <FlowList

@@ -10,6 +10,7 @@ import { useMessages } from '../../data/inbox/conversations.ts'
 import { threadPath } from '../../data/inbox/threadPath.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
+import { isWaiting } from '../../services/listState.ts'
 import { MessageList } from './thread/MessageList.tsx'
 import { ReplyBox } from './thread/ReplyBox.tsx'
 import { replyWindowHours } from './thread/replyWindowHours.ts'
@@ -91,7 +92,7 @@ export function ConversationView({
       </header>
       <MessageList
         messages={thread.items}
-        loading={thread.loading}
+        loading={isWaiting(thread)}
         loadError={thread.error}
         tz={tz}
         name={participantName(conv)}

@@ -3,6 +3,7 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
 import { useHideNavigation } from '../../components/layout/useHideNavigation.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useFlows } from '../../data/flows/flows.ts'
@@ -11,6 +12,7 @@ import { useSavedReplies } from '../../data/inbox/savedReplies.ts'
 import { useTags } from '../../data/inbox/tags.ts'
 import { useMembers } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
+import type { ListState } from '../../services/listState.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { BackButton } from './BackButton.tsx'
 import { ConversationList } from './ConversationList.tsx'
@@ -22,10 +24,11 @@ interface InboxPanesProps {
   wsId: string
   tz: string
   listed: Conversation[]
+  listState: ListState
 }
 
 /** On narrow screens, only one pane is visible: the list, the conversation or the contact. */
-export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
+export function InboxPanes({ wsId, tz, listed, listState }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
@@ -63,7 +66,11 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
         <InboxTabs listed={listed} uid={uid} filter={filter} onChange={selection.changeFilter} />
         <div className="bm-card bm-conversations">
-          {rows.length === 0 && <p className="bm-secondary">{t('inbox.filterEmpty')}</p>}
+          {rows.length === 0 && (
+            <LoadingOrError list={listState}>
+              <p className="bm-secondary">{t('inbox.filterEmpty')}</p>
+            </LoadingOrError>
+          )}
           <ConversationList
             key={filter}
             conversations={rows}

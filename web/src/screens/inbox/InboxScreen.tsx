@@ -57,7 +57,7 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
         }
       />
       {listed.length > 0 ? (
-        <InboxPanes wsId={wsId} tz={tz} listed={listed} />
+        <InboxPanes wsId={wsId} tz={tz} listed={listed} listState={list} />
       ) : (
         <LoadingOrError list={list}>
           <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useConversations, useUnreadConversations } from '../../data/inbox/conversations.ts'
+import { isWaiting } from '../../services/listState.ts'
 
 const INBOX_PAGE_START = 300
 const INBOX_PAGE_MAX = 4800
@@ -11,15 +12,14 @@ const INBOX_PAGE_MAX = 4800
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)
-  const { items, loading, error } = useConversations(wsId, max)
+  const list = useConversations(wsId, max)
+  const { items, loading, error } = list
   const conversations = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
-  const needsMore =
-    !loading && items.length === max && conversations.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
-  if (needsMore) setMax(max * 2)
+  if (items.length === max && conversations.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX) setMax(max * 2)
 
   const [lastListed, setLastListed] = useState(conversations)
-  const listed =
-    loading || (needsMore && conversations.length < lastListed.length) ? lastListed : conversations
+  // A longer list starts empty.
+  const listed = isWaiting(list) ? lastListed : conversations
   if (listed !== lastListed) setLastListed(listed)
 
   const { items: unread } = useUnreadConversations(wsId)
@@ -30,5 +30,5 @@ export function useInboxConversations(wsId: string) {
       .sort((a, b) => timestampMs(b.updatedAt) - timestampMs(a.updatedAt))
     return older.length > 0 ? [...listed, ...older] : listed
   }, [listed, unread, oldestUpdate])
-  return { listed: listedAndUnread, loading: loading || needsMore, error }
+  return { listed: listedAndUnread, loading, error }
 }

@@ -74,7 +74,7 @@ export function CampaignsScreen() {
           {error}
         </Message>
       )}
-      <LoadingOrError list={live} />
+      {campaigns.length === 0 && <LoadingOrError list={live} />}
       {isEmpty && canEdit && <FirstRunChecklist wsId={wsId} onCreateEmail={openPicker} />}
       {isEmpty && (
         <EmptyState

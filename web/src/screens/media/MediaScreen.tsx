@@ -55,11 +55,11 @@ export function MediaScreen() {
       <p className="bm-hint">{t('storage.used', { size: formatBytes(current?.storageBytes) })}</p>
       {canEdit && <MediaUploader wsId={wsId} />}
       {error && <Message tone="danger">{error}</Message>}
-      <LoadingOrError list={library}>
-        {items.length === 0 && (
+      {items.length === 0 && (
+        <LoadingOrError list={library}>
           <EmptyState icon={<Image size={20} />} title={t('media.emptyTitle')} text={t('media.emptyText')} />
-        )}
-      </LoadingOrError>
+        </LoadingOrError>
+      )}
       <div className="bm-media" data-open={selected ? true : undefined}>
         <div className="bm-tiles">
           {items.map((media) => (

@@ -40,13 +40,14 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
       />
       {workspace.suspended && <Message tone="warn">{t('pages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} hasBioPage={bio?.status === 'published'} canEdit={canEdit} />
-      {(bio || isLoaded) && (
+      {(bio || landing.length > 0 || isLoaded) && (
         <section className="bm-stack" aria-labelledby="bio-title">
           <h2 id="bio-title">{t('pages.list.bio')}</h2>
           {bio ? (
             <PageCard wsId={wsId} page={bio} handle={handle} />
           ) : (
-            <div className="bm-card bm-stack">
+            // Until it is known that there is none, its place stays empty, so that the pages below don't jump.
+            <div className="bm-card bm-stack" style={{ visibility: isLoaded ? undefined : 'hidden' }}>
               <p className="bm-secondary">{t('pages.list.bioEmpty')}</p>
               {canEdit && (
                 <button
@@ -82,7 +83,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
           )}
         </section>
       )}
-      <LoadingOrError list={list} />
+      {!bio && landing.length === 0 && <LoadingOrError list={list} />}
       {newPageKind && (
         <NewPage
           kind={newPageKind}

@@ -6,7 +6,7 @@ import {
   type AdminNoteType,
 } from '../../../../../shared/admin/notes.ts'
 import { parseOption } from '../../../../../shared/stored.ts'
-import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -31,20 +31,16 @@ export function AdminInboxCard() {
   const { t } = useT()
   const { user } = useAuth()
   const { items, loading, error: listError } = useAdminNotes()
-  const { error, attempt } = useAttempt()
   const [type, setType] = useState<AdminNoteType>('note')
   const [text, setText] = useState('')
   const card = useFocusRecovery<HTMLElement>()
-  const [isAdding, setIsAdding] = useState(false)
 
-  async function add() {
-    if (!text.trim() || !user || isAdding) return
-    setIsAdding(true)
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
+    if (!text.trim() || !user) return
     // Keeps what was typed meanwhile.
     const clear = () => setText((latest) => (latest === text ? '' : latest))
-    await attempt(() => afterSaving(addAdminNote({ type, text: text.trim(), author: user }), clear))
-    setIsAdding(false)
-  }
+    await afterSaving(addAdminNote({ type, text: text.trim(), author: user }), clear)
+  })
 
   return (
     <section
@@ -59,40 +55,42 @@ export function AdminInboxCard() {
           {t('roadmap.inboxHint', { n: loading || listError ? '–' : formatNumber(items.length) })}
         </span>
       </div>
-      <div className="bm-row bm-note-kinds">
-        {ADMIN_NOTE_TYPES.map((one) => {
-          const { Icon, color } = ADMIN_NOTE_KINDS[one]
-          return (
-            <button
-              key={one}
-              type="button"
-              className="bm-btn bm-btn-small"
-              aria-pressed={one === type}
-              style={{ '--mark': color } as CSSProperties}
-              onClick={() => setType(one)}
-            >
-              <Icon size={16} aria-hidden />
-              {t(`roadmap.type.${one}`)}
-            </button>
-          )
-        })}
-      </div>
-      <textarea
-        className="bm-input"
-        rows={2}
-        aria-label={t('roadmap.inboxPlaceholder')}
-        placeholder={t('roadmap.inboxPlaceholder')}
-        value={text}
-        onChange={({ target }) => setText(target.value)}
-        onKeyDown={(event) => {
-          if (isCommandEnter(event)) void add()
-        }}
-      />
-      <div className="bm-row">
-        <BusyButton className="bm-btn bm-btn-primary" busy={isAdding} disabled={!text.trim()} onClick={add}>
-          {t('roadmap.addToInbox')}
-        </BusyButton>
-      </div>
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <div className="bm-row bm-note-kinds">
+          {ADMIN_NOTE_TYPES.map((one) => {
+            const { Icon, color } = ADMIN_NOTE_KINDS[one]
+            return (
+              <button
+                key={one}
+                type="button"
+                className="bm-btn bm-btn-small"
+                aria-pressed={one === type}
+                style={{ '--mark': color } as CSSProperties}
+                onClick={() => setType(one)}
+              >
+                <Icon size={16} aria-hidden />
+                {t(`roadmap.type.${one}`)}
+              </button>
+            )
+          })}
+        </div>
+        <textarea
+          className="bm-input"
+          rows={2}
+          aria-label={t('roadmap.inboxPlaceholder')}
+          placeholder={t('roadmap.inboxPlaceholder')}
+          value={text}
+          onChange={({ target }) => setText(target.value)}
+          onKeyDown={(event) => {
+            if (isCommandEnter(event)) event.currentTarget.form?.requestSubmit()
+          }}
+        />
+        <div className="bm-row">
+          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!text.trim()}>
+            {t('roadmap.addToInbox')}
+          </BusyButton>
+        </div>
+      </form>
       <DeskError error={error || errorText(t, listError)} />
       {items.length > 0 && (
         <ul className="bm-desk-lines">

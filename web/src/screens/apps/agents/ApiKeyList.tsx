@@ -38,9 +38,11 @@ export function ApiKeyList() {
   return (
     <AppsSection title={title} text={t('apps.keys.text')}>
       <div className="bm-card bm-stack">
-        <LoadingOrError list={keys}>
-          {items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
-        </LoadingOrError>
+        {items.length === 0 && (
+          <LoadingOrError list={keys}>
+            <p className="bm-secondary">{t('apikeys.none')}</p>
+          </LoadingOrError>
+        )}
         {items.length > 0 && (
           <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">
             {items.map((key) => (

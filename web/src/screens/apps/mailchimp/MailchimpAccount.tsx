@@ -7,6 +7,7 @@ import { disconnectMailchimp, useMailchimpAudiences } from '../../../data/apps/m
 import { useSegments } from '../../../data/inbox/segments.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isWaiting } from '../../../services/listState.ts'
 import { DisconnectButton } from '../DisconnectButton.tsx'
 import { MailchimpImportWizard } from './MailchimpImportWizard.tsx'
 import { MailchimpSyncSettings } from './MailchimpSyncSettings.tsx'
@@ -41,7 +42,7 @@ export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
       )}
       <MailchimpSyncSettings
         {...{ wsId, mc, audiences, isOwner, canEdit, tz }}
-        segments={segments.loading || segments.error ? null : segments.items}
+        segments={isWaiting(segments) || segments.error ? null : segments.items}
       />
       {isOwner && (
         <div className="bm-stack bm-card-part">

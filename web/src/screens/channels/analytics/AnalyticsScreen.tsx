@@ -1,4 +1,5 @@
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
+import { isWaiting } from '../../../services/listState.ts'
 import '../../../i18n/analyticsTexts.ts'
 import { ChartNoAxesColumn, RefreshCw } from 'lucide-react'
 import { useState } from 'react'
@@ -36,8 +37,8 @@ export function AnalyticsScreen() {
   const [days, setDays] = useState<AnalyticsPeriod>(30)
   const [refreshResult, setRefreshResult] = useState({ text: '', tone: '' })
   const { error, fail, attempt } = useAttempt()
-  const { items, ...list } = useChannels(wsId)
-  const channels = items.filter((channel) => !isDisconnected(channel))
+  const list = useChannels(wsId)
+  const channels = list.items.filter((channel) => !isDisconnected(channel))
   const stats = useSocialStats(wsId, { channels, days })
 
   function pick(period: AnalyticsPeriod) {
@@ -97,7 +98,7 @@ export function AnalyticsScreen() {
           )}
         </span>
       </div>
-      <LoadingOrError list={list}>
+      <LoadingOrError list={{ ...list, loading: isWaiting(list) }}>
         <Statistics channels={channels} stats={stats} days={days} onRefresh={refresh} />
       </LoadingOrError>
     </>

@@ -3,6 +3,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
 import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
+import { isWaiting } from '../../../services/listState.ts'
 
 export function useEditorData(flowId?: string) {
   const uid = useAuth().user?.uid ?? ''
@@ -12,7 +13,7 @@ export function useEditorData(flowId?: string) {
   const flows = useFlows(wsId)
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   return {
-    loading: loading || channels.loading || flows.loading,
+    loading: loading || isWaiting(channels) || isWaiting(flows),
     preset,
     editorProps: {
       wsId,

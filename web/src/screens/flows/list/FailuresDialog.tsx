@@ -35,11 +35,11 @@ export function FailuresDialog({
         {error ? (
           <Message tone="danger">{t('flows.failures.loadError')}</Message>
         ) : (
-          <LoadingOrError list={{ loading, error }}>
-            {items.length === 0 && (
+          items.length === 0 && (
+            <LoadingOrError list={{ loading, error }}>
               <p className="bm-muted">{t(hasOlder ? 'flows.failures.emptyOld' : 'flows.failures.empty')}</p>
-            )}
-          </LoadingOrError>
+            </LoadingOrError>
+          )
         )}
         <ul>
           {items.map((item) => (

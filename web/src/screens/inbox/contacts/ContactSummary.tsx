@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import { emailStateOf } from '../../../components/inbox/emailState.ts'
-import { Loading } from '../../../components/ui/Loading.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { CONTACTS_LIMIT } from '../../../data/inbox/contacts.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -27,7 +27,7 @@ export function ContactSummary({ contacts, isComplete, matchCount, children }: C
           {total >= CONTACTS_LIMIT && ` ${t('contacts.showingMax', { n: formatCount(CONTACTS_LIMIT) })}`}
         </p>
       ) : (
-        <Loading />
+        <LoadingOrError list={{ loading: true, error: null }} />
       )}
       {children}
     </div>

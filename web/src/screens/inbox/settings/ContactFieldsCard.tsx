@@ -33,7 +33,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
 
   return (
     <AccountCard title={title}>
-      <LoadingOrError list={fieldDefs} />
+      {fieldDefs.items.length === 0 && <LoadingOrError list={fieldDefs} />}
       <ul ref={list} tabIndex={-1} aria-label={title} className="bm-settings-rows">
         {fieldDefs.items.map(({ id: key, label, type }) => (
           <li key={key} className="bm-settings-row">

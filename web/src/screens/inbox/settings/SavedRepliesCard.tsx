@@ -16,9 +16,11 @@ export function SavedRepliesCard(member: MemberProps) {
   const title = t('settings.inbox.savedReplies')
   return (
     <AccountCard title={title}>
-      <LoadingOrError list={replies}>
-        {replies.items.length === 0 && <p className="bm-secondary">{t('inbox.savedRepliesEmpty')}</p>}
-      </LoadingOrError>
+      {replies.items.length === 0 && (
+        <LoadingOrError list={replies}>
+          <p className="bm-secondary">{t('inbox.savedRepliesEmpty')}</p>
+        </LoadingOrError>
+      )}
       <ul ref={list} tabIndex={-1} aria-label={title} className="bm-settings-rows">
         {replies.items.map((reply) => (
           <SavedReplyRow key={reply.id} {...member} reply={reply} />

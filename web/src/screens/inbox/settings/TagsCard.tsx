@@ -21,11 +21,11 @@ export function TagsCard(member: MemberProps) {
   const title = t('settings.inbox.tags')
   return (
     <AccountCard title={title}>
-      <LoadingOrError list={tags}>
-        {tags.items.length === 0 && (
+      {tags.items.length === 0 && (
+        <LoadingOrError list={tags}>
           <p className="bm-secondary">{t(canEdit ? 'inbox.noTags' : 'common.none')}</p>
-        )}
-      </LoadingOrError>
+        </LoadingOrError>
+      )}
       {/* All folders are in one list, so that a tag's row keeps its state when the folder changes. */}
       <ul ref={list} tabIndex={-1} aria-label={title} className="bm-tag-rows">
         {groups.flatMap(({ folder, tags: grouped }) => [

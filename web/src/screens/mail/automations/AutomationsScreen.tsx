@@ -86,7 +86,7 @@ export function AutomationsScreen() {
         </Message>
       )}
       {!isSendingOpen(current) && <Message tone="warn">{t('seq.list.notOpen')}</Message>}
-      <LoadingOrError list={live} />
+      {items.length === 0 && <LoadingOrError list={live} />}
       {isEmpty && (
         <EmptyState
           icon={<Workflow size={20} />}

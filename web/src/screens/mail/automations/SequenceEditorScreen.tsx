@@ -8,7 +8,6 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { deleteMailSequence, useMailSequence } from '../../../data/mail/automations.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { SequenceEditor } from './SequenceEditor.tsx'
 
@@ -43,7 +42,7 @@ function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string
     </Link>
   )
   if (sequence) return <SequenceEditor wsId={wsId} sequence={sequence} backLink={back} onDelete={remove} />
-  if (error) return <EmptyState title={errorText(t, error)} action={back} />
+  if (error) return <EmptyState title={t('error.notLoaded')} action={back} />
   if (isDeleting) return <Loading size="lg" label={t('seq.editor.loading')} />
   return (
     <LoadingOrError list={{ loading, error }}>

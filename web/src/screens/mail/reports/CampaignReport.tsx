@@ -18,7 +18,6 @@ import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useCampaign } from '../../../data/mail/campaigns.ts'
 import { refreshCampaignReport } from '../../../data/mail/sending.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { saveTextFile } from '../../../services/nativeBridge.ts'
 import { formatDateTime, formatDayKey } from '../../../utils/time.ts'
@@ -43,9 +42,11 @@ export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
     </Link>
   )
   if (!campaign) {
-    if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-    if (loading) return <LoadingOrError list={{ loading, error }} />
-    return <EmptyState title={t('mail.editor.notFound')} action={back} />
+    return (
+      <LoadingOrError list={{ loading, error }}>
+        <EmptyState title={t('mail.editor.notFound')} action={back} />
+      </LoadingOrError>
+    )
   }
   const title = campaignTitle(campaign) || t('mail.editor.namePlaceholder')
   return (
@@ -55,7 +56,6 @@ export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
         subtitle={<CampaignStatusBadge status={campaign.status} />}
         actions={back}
       />
-      {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {hasStarted(campaign) ? (
         <StartedReport wsId={wsId} campaign={campaign} />
       ) : (

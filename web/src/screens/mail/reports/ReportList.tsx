@@ -55,15 +55,15 @@ export function ReportList({ wsId }: { wsId: string }) {
         }
       />
       {campaigns.length > 0 && <ReportTable wsId={wsId} campaigns={campaigns} />}
-      <LoadingOrError list={live}>
-        {campaigns.length === 0 && (
+      {campaigns.length === 0 && (
+        <LoadingOrError list={live}>
           <EmptyState
             icon={<ChartColumn size={20} />}
             title={t('mail.report.emptyTitle')}
             text={t('mail.report.emptyText')}
           />
-        )}
-      </LoadingOrError>
+        </LoadingOrError>
+      )}
     </>
   )
 }

@@ -76,7 +76,7 @@ export function ManagerChat() {
         <Greeting wsId={wsId} brand={profile} onPick={sendPlain} onError={fail} />
       ) : (
         <MessageLog key={threadId} label={managerNameOf(profile)} lastSent={pendingText} silent>
-          {(loading || isChatLoading || loadError) && !pendingText && (
+          {messages.length === 0 && (loading || isChatLoading || loadError) && !pendingText && (
             <li>
               <LoadingOrError list={{ loading: true, error: loadError }} />
             </li>

@@ -9,6 +9,7 @@ import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmOpen } from '../../../services/confirm.ts'
+import { isWaiting } from '../../../services/listState.ts'
 import type { LiveList } from '../../../services/useLiveList.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 
@@ -22,7 +23,7 @@ interface ThreadPickerProps {
 export function ThreadPicker({ list, ...choice }: ThreadPickerProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
-  const label = t('manager.chats', { n: list.loading || list.error ? '–' : list.items.length })
+  const label = t('manager.chats', { n: isWaiting(list) || list.error ? '–' : list.items.length })
 
   function pick(threadId: string) {
     setIsOpen(false)
@@ -48,26 +49,26 @@ export function ThreadPicker({ list, ...choice }: ThreadPickerProps) {
         align="right"
         width={360}
       >
-        <LoadingOrError list={list}>
-          <ThreadList threads={list.items} {...choice} onPick={pick} />
-        </LoadingOrError>
+        <ThreadList list={list} {...choice} onPick={pick} />
       </Popover>
     </div>
   )
 }
 
-interface ThreadListProps extends Omit<ThreadPickerProps, 'list'> {
-  threads: ManagerThread[]
-}
-
-function ThreadList({ threads, shownId, onPick, onDelete }: ThreadListProps) {
+function ThreadList({ list, shownId, onPick, onDelete }: ThreadPickerProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
-  const list = useFocusRecovery<HTMLUListElement>()
-  if (threads.length === 0) return <p className="bm-secondary">{t('manager.noChats')}</p>
+  const box = useFocusRecovery<HTMLUListElement>()
+  if (list.items.length === 0) {
+    return (
+      <LoadingOrError list={list}>
+        <p className="bm-secondary">{t('manager.noChats')}</p>
+      </LoadingOrError>
+    )
+  }
   return (
-    <ul ref={list} className="bm-popover-list bm-threads" tabIndex={-1}>
-      {threads.map(({ id, title = t('manager.newChat'), lastMessageAt }) => (
+    <ul ref={box} className="bm-popover-list bm-threads" tabIndex={-1}>
+      {list.items.map(({ id, title = t('manager.newChat'), lastMessageAt }) => (
         <li key={id}>
           <button
             type="button"

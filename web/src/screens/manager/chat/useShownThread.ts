@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { parseId } from '../../../../../shared/stored.ts'
 import { todaysThread, useManagerThreads } from '../../../data/manager/threads.ts'
+import { isWaiting } from '../../../services/listState.ts'
 import { useIsUnreachable } from '../../../services/reachability.ts'
 
 /** The chat to show: the chosen one, or else the member's latest chat of today. */
@@ -30,7 +31,7 @@ export function useShownThread(wsId: string, uid: string) {
     threadId,
     title: threads.find(({ id }) => id === threadId)?.title,
     // Without a connection, the next message starts a new chat.
-    isChatLoading: chosenId === undefined && list.loading && !isUnreachable,
+    isChatLoading: chosenId === undefined && isWaiting(list) && !isUnreachable,
     chooseThread,
   }
 }

@@ -26,11 +26,11 @@ export function IdeasPanel() {
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
       {canEdit && <IdeaForm wsId={wsId} />}
-      <LoadingOrError list={list}>
-        {items.length === 0 && (
+      {items.length === 0 && (
+        <LoadingOrError list={list}>
           <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
-        )}
-      </LoadingOrError>
+        </LoadingOrError>
+      )}
       {usedCount > 0 && (
         <button
           type="button"

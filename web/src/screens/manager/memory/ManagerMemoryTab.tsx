@@ -44,9 +44,11 @@ export function ManagerMemoryTab() {
       }
     >
       <div ref={box} tabIndex={-1}>
-        <LoadingOrError list={live}>
-          {items.length === 0 && <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>}
-        </LoadingOrError>
+        {items.length === 0 && (
+          <LoadingOrError list={live}>
+            <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>
+          </LoadingOrError>
+        )}
         <ul>
           {items.map((memory) => (
             <MemoryRow

@@ -10,6 +10,7 @@ import type { useAttachedMedia } from '../../../data/media/media.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isWaiting } from '../../../services/listState.ts'
 import type { WsCollection } from '../../../services/useWsCollection.ts'
 import { DecisionButtons } from './DecisionButtons.tsx'
 import { formatPlanDay } from './formatPlanDay.ts'
@@ -53,7 +54,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
           onChange={(next) => onChange({ time: next })}
         />
         {pillar && <span className="bm-badge">{pillar}</span>}
-        {!channels.loading &&
+        {!isWaiting(channels) &&
           !channels.error &&
           item.channelIds.map((id) => <ChannelMark key={id} id={id} channel={channels.byId[id]} />)}
         {isWide && decisionButtons}

@@ -27,6 +27,7 @@ import { useAttachedMedia } from '../../../data/media/media.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { isWaiting } from '../../../services/listState.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { listItemWarnings } from './listItemWarnings.ts'
@@ -63,7 +64,7 @@ export function PlanReview({ wsId, plan }: PlanReviewProps) {
     wsId,
     items.flatMap(({ mediaIds }) => mediaIds),
   )
-  const showsWarnings = isEditable && !channels.loading && !channels.error && media.isComplete
+  const showsWarnings = isEditable && !isWaiting(channels) && !channels.error && media.isComplete
   const listWarnings = (item: PlanItem) =>
     showsWarnings && item.decision !== 'skipped'
       ? listItemWarnings(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })

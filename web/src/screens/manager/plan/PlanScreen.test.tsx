@@ -220,7 +220,7 @@ test("viewers can't edit anything", async () => {
 test.each<[string, LivePlan, string]>([
   ['nothing yet', { loading: true }, 'Loading'],
   ['no such plan', { item: null, loading: false }, 'Plan not found.'],
-  ['a refusal', { loading: false, error: new Error('Not for you.') }, 'Not for you.'],
+  ['a refusal', { loading: false, error: new Error('Not for you.') }, 'This could not be loaded'],
 ])('with %s, the screen shows a matching message', async (_, answer, text) => {
   live.store.set(answer)
   await open()

@@ -4,7 +4,6 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePlan } from '../../../data/manager/plans.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useIsUnreachable } from '../../../services/reachability.ts'
 import { PlanReview } from './PlanReview.tsx'
@@ -24,7 +23,7 @@ function LivePlan({ wsId, planId }: { wsId: string; planId: string }) {
   const { item: plan, loading, error } = usePlan(wsId, planId)
   const isUnreachable = useIsUnreachable()
   if (plan) return <PlanReview wsId={wsId} plan={plan} />
-  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
+  if (error) return <Message tone="danger">{t('error.notLoaded')}</Message>
   if (!loading) return <Message tone="danger">{t('plan.notFound')}</Message>
   return isUnreachable ? <p role="status">{t('plan.waiting')}</p> : <Loading size="lg" />
 }

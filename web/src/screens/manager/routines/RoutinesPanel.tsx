@@ -41,15 +41,15 @@ export function RoutinesPanel() {
           onClose={close}
         />
       )}
-      <LoadingOrError list={live}>
-        {edited === undefined && items.length === 0 && (
+      {edited === undefined && items.length === 0 && (
+        <LoadingOrError list={live}>
           <EmptyState
             icon={<CalendarClock size={20} />}
             title={t('manager.routine.empty')}
             text={t('manager.routine.emptyText')}
           />
-        )}
-      </LoadingOrError>
+        </LoadingOrError>
+      )}
       {items.length > 0 && (
         <ul className="bm-card bm-routines">
           {items.map((routine) => (

@@ -13,11 +13,12 @@ interface DayListProps extends DaysProps {
 export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath, onOpen }: DayListProps) {
   const { t } = useT()
   const dayRef = useRef<HTMLElement>(null)
+  const canScroll = isLoaded || days.some(({ posts }) => posts.length > 0)
   useEffect(() => {
-    // Waits for `isLoaded`, because the posts of earlier days push this day down. Waits a frame, because `Layout`
+    // Waits for the posts, because those of earlier days push this day down. Waits a frame, because `Layout`
     // scrolls a new screen to its top.
-    if (isLoaded) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
-  }, [isLoaded])
+    if (canScroll) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
+  }, [canScroll])
   return (
     <div className="bm-day-list">
       {days.map(({ key, day, isToday, posts }) => (

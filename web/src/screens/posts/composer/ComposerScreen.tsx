@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useLocation, useParams } from 'react-router'
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
+import { isWaiting } from '../../../services/listState.ts'
 import { Composer } from './Composer.tsx'
 
 /**
@@ -11,7 +12,7 @@ import { Composer } from './Composer.tsx'
 export function ComposerScreen() {
   const { key, state } = useLocation()
   const { wsId } = useParams()
-  const { loading } = useChannels(wsId)
+  const channels = useChannels(wsId)
   // `arrival` is the key of the history entry in which the composer was opened.
   const [shown, setShown] = useState({ key, arrival: key })
   if (shown.key !== key) {
@@ -19,6 +20,6 @@ export function ComposerScreen() {
     setShown({ key, arrival: isSameComposer ? shown.arrival : key })
   }
   // The channels are above the text, and would push it down if they appeared while the member types.
-  if (loading) return <FullScreenSpinner />
+  if (isWaiting(channels)) return <FullScreenSpinner />
   return <Composer key={shown.arrival} arrival={shown.arrival} />
 }

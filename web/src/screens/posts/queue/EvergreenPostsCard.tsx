@@ -20,14 +20,15 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
   const countOf = ({ evergreen }: Post) => evergreen?.count ?? 0
   const posts = items.toSorted((a, b) => countOf(a) - countOf(b))
 
-  if (list.loading || list.error) return <LoadingOrError list={list} />
   if (posts.length === 0) {
     return (
-      <EmptyState
-        icon={<Recycle size={20} />}
-        title={t('evergreen.emptyTitle')}
-        text={t('evergreen.emptyText')}
-      />
+      <LoadingOrError list={list}>
+        <EmptyState
+          icon={<Recycle size={20} />}
+          title={t('evergreen.emptyTitle')}
+          text={t('evergreen.emptyText')}
+        />
+      </LoadingOrError>
     )
   }
   return (

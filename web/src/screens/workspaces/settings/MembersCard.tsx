@@ -38,7 +38,7 @@ export function MembersCard({ wsId }: MembersCardProps) {
           <MemberRow key={member.id} wsId={wsId} member={member} attempt={attempt} />
         ))}
       </ul>
-      <LoadingOrError list={list} />
+      {items.length === 0 && <LoadingOrError list={list} />}
       {error && <Message tone="danger">{error}</Message>}
     </AccountCard>
   )

@@ -22,10 +22,10 @@ export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   const options = items.map(postPickOption).filter((option) => option !== null)
   return (
     <Dialog title={t('mail.postPicker.title')} onClose={onClose}>
-      {list.loading || list.error ? (
-        <LoadingOrError list={list} />
-      ) : options.length === 0 ? (
-        <p className="bm-muted">{t('mail.postPicker.empty')}</p>
+      {options.length === 0 ? (
+        <LoadingOrError list={list}>
+          <p className="bm-muted">{t('mail.postPicker.empty')}</p>
+        </LoadingOrError>
       ) : (
         <ul className="bm-post-options">
           {options.map((option) => (

@@ -39,7 +39,7 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { domain, loading, error } = useMailDomain(wsId)
   const actions = useDomainActions()
   const card = useFocusRecovery<HTMLElement>()
-  if (loading) return null
+  if (loading && !domain) return null
 
   const shared = sharedFromAddress(sender.handle, config.sendingDomain)
   const isSenderReady = Boolean(sender.handle && sender.tenantName)

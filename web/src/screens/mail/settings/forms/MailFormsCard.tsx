@@ -12,6 +12,7 @@ import { useMailSequences } from '../../../../data/mail/automations.ts'
 import { createMailForm, useMailForms } from '../../../../data/mail/forms.ts'
 import { usePages } from '../../../../data/pages/pages.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isWaiting } from '../../../../services/listState.ts'
 import { MailFormCard } from './MailFormCard.tsx'
 import './MailFormsCard.css'
 
@@ -43,9 +44,11 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
       {!isSenderReady(sender) && (
         <Message tone="warn">{t(sender.status ? 'email.forms.senderHeld' : 'email.forms.noSender')}</Message>
       )}
-      <LoadingOrError list={forms}>
-        {forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
-      </LoadingOrError>
+      {forms.items.length === 0 && (
+        <LoadingOrError list={forms}>
+          <p>{t('email.forms.empty')}</p>
+        </LoadingOrError>
+      )}
       {forms.items.map((form) => (
         <MailFormCard
           key={form.id}
@@ -61,7 +64,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
         <BusyButton
           className="bm-btn bm-btn-secondary"
           icon={<Plus size={18} aria-hidden />}
-          disabled={forms.loading || forms.error !== null}
+          disabled={isWaiting(forms) || forms.error !== null}
           onClick={() => attempt(create)}
         >
           {t('email.forms.create')}

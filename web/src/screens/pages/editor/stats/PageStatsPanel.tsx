@@ -4,7 +4,6 @@ import { formatMoney, largestCurrencyEntry } from '../../../../../../shared/mone
 import { collectLinkTargets } from '../../../../../../shared/pages/check/pageContents.ts'
 import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
-import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useSalesStat } from '../../../../data/apps/salesStats.ts'
 import { usePageStats } from '../../../../data/pages/pages.ts'
@@ -29,10 +28,10 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const { days, views, taps, links } = useMemo(() => summarizePageStats(stats, firstDay), [stats, firstDay])
   const maxViews = Math.max(1, ...days.map((day) => day.views))
   const money = sales > 0 ? largestCurrencyEntry(revenue) : null
-  const formatCount = (count: number) => count.toLocaleString(intlLocale())
+  const isUnknown = loading && stats.length === 0
+  const formatCount = (count: number) => (isUnknown ? '…' : count.toLocaleString(intlLocale()))
 
-  if (loading) return <LoadingOrError list={{ loading, error }} />
-  if (page.status !== 'published' && stats.length === 0 && !error)
+  if (page.status !== 'published' && stats.length === 0 && !loading && !error)
     return <p className="bm-page-tab bm-muted">{t('pages.stats.notLive')}</p>
   return (
     <div className="bm-page-tab">
@@ -51,7 +50,11 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
           <Figure value={bookings.toLocaleString(intlLocale())} caption={t('pages.stats.bookings')} />
         )}
       </dl>
-      <div className="bm-page-days" role="img" aria-label={countText(t, 'pages.stats.chart', views)}>
+      <div
+        className="bm-page-days"
+        role="img"
+        aria-label={isUnknown ? t('app.loading') : countText(t, 'pages.stats.chart', views)}
+      >
         {days.map((day) => (
           <span
             key={day.day}

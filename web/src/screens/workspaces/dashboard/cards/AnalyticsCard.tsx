@@ -29,7 +29,7 @@ export function AnalyticsCard({ wsId, now }: CardProps) {
       icon={<Users size={18} aria-hidden />}
       wsId={wsId}
       to="analytics"
-      loading={live.loading}
+      loading={live.loading && rows.length === 0}
     >
       {rows.length > 0 ? (
         <ul className="bm-dash-numbers">

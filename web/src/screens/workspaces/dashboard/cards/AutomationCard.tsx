@@ -3,13 +3,15 @@ import { Link } from 'react-router'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { formatNumbers } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isWaiting } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
 
 const MAX_LISTED = 4
 
 export function AutomationCard({ wsId, canEdit }: CardProps) {
   const { t } = useT()
-  const { items: flows, ...live } = useFlows(wsId)
+  const live = useFlows(wsId)
+  const flows = live.items
   const active = flows
     .filter(({ enabled }) => enabled)
     .sort((a, b) => (b.stats.entries ?? 0) - (a.stats.entries ?? 0))
@@ -19,7 +21,7 @@ export function AutomationCard({ wsId, canEdit }: CardProps) {
       icon={<Zap size={18} aria-hidden />}
       wsId={wsId}
       to="flows"
-      loading={live.loading}
+      loading={isWaiting(live)}
     >
       {flows.length > 0 ? (
         <>

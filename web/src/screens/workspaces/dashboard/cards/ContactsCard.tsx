@@ -1,6 +1,7 @@
 import { ContactRound } from 'lucide-react'
 import { createContactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isWaiting } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, MutedLine, StatTile } from './DashboardCard.tsx'
 import { CONVERSATION_WINDOW, countNewContacts, useRecentContacts } from './recentRecords.ts'
 
@@ -26,7 +27,7 @@ export function ContactsCard({ wsId, now, tz }: CardProps) {
       icon={<ContactRound size={18} aria-hidden />}
       wsId={wsId}
       to="contacts"
-      loading={live.loading}
+      loading={isWaiting(live)}
     >
       <div className="bm-stat-tiles">
         <StatTile

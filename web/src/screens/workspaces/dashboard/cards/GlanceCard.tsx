@@ -4,7 +4,8 @@ import { formatMonthKey } from '../../../../../../shared/monthKey.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import type { ListState } from '../../../../services/listState.ts'
+import { isWaiting } from '../../../../services/listState.ts'
+import type { LiveList } from '../../../../services/useLiveList.ts'
 import { type CardProps, DashboardCard, StatTile, type StatTileProps } from './DashboardCard.tsx'
 import { getFailureCutoff, isUnread } from './numbers.ts'
 import {
@@ -22,8 +23,8 @@ export function GlanceCard({ wsId, now }: CardProps) {
   const recent = useRecentContacts(wsId)
   const inbox = useOpenConversations(wsId)
   const published = useMonthlyUsage(wsId)
-  const ifLoaded = (list: ListState, count: StatTileProps['value']) =>
-    list.loading || list.error ? undefined : count
+  const ifLoaded = (list: LiveList<unknown>, count: StatTileProps['value']) =>
+    isWaiting(list) || list.error ? undefined : count
   const countOf = (matches: (conversation: Conversation) => boolean) =>
     ifLoaded(inbox, inbox.conversations.filter(matches).length)
 
@@ -67,7 +68,12 @@ export function GlanceCard({ wsId, now }: CardProps) {
     },
   ]
   return (
-    <DashboardCard id="glance" icon={<Gauge size={18} aria-hidden />} wsId={wsId} loading={upcoming.loading}>
+    <DashboardCard
+      id="glance"
+      icon={<Gauge size={18} aria-hidden />}
+      wsId={wsId}
+      loading={isWaiting(upcoming)}
+    >
       <div className="bm-stat-tiles">
         {tiles.map((tile) => (
           <StatTile key={tile.label} wsId={wsId} {...tile} />

@@ -3,6 +3,7 @@ import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isWaiting } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
 import { type CardProps, DashboardCard, EmptyLine, StatTile } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
@@ -23,7 +24,7 @@ export function InboxCard({ wsId, uid }: CardProps) {
       icon={<MessageCircle size={18} aria-hidden />}
       wsId={wsId}
       to="inbox"
-      loading={live.loading}
+      loading={isWaiting(live)}
     >
       <div className="bm-stat-tiles">
         <StatTile

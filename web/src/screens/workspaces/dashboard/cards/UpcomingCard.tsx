@@ -2,6 +2,7 @@ import { CalendarClock } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isWaiting } from '../../../../services/listState.ts'
 import { formatDateTime, toDate } from '../../../../utils/time.ts'
 import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
 import { useUpcomingPosts } from './recentRecords.ts'
@@ -17,7 +18,7 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: CardProps) {
       icon={<CalendarClock size={18} aria-hidden />}
       wsId={wsId}
       to="calendar"
-      loading={live.loading}
+      loading={isWaiting(live)}
     >
       {posts.length > 0 && (
         <ul className="bm-dash-list">

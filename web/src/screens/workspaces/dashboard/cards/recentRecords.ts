@@ -40,8 +40,8 @@ export const countNewContacts = (contacts: readonly Conversation[], now: number)
   contacts.filter(({ createdAt }) => timestampMs(createdAt) >= now - 7 * DAY_MS).length
 
 export function useRecentContacts(wsId: string) {
-  const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW)
-  return { ...live, contacts }
+  const live = useConversations(wsId, CONVERSATION_WINDOW)
+  return { ...live, contacts: live.items }
 }
 
 /** The chats among these contacts that are not closed. */
