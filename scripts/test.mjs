@@ -25,7 +25,7 @@ if (!only || only === 'journeys') {
     fail('The journeys need Chromium. Install it, or name the program in the setting CHROMIUM.')
   }
   if (!hasSafariEngine() && !installSafariEngine()) {
-    console.log("The journey in Safari's engine is skipped: it needs WebKitWebDriver and Xvfb.")
+    console.log("The journeys in Safari's engine are skipped: they need WebKitWebDriver and Xvfb.")
   }
 }
 

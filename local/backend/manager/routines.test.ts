@@ -144,10 +144,10 @@ test('a suspended workspace runs no routines, and notes the reason', async () =>
   const routineId = await add({ schedule: daily(9) })
   const before = threads().length
   server.records.merge('workspaces/w1', { suspended: true })
-  expect(await call('managerRunRoutine', { routineId })).toEqual(refusal('FAILED_PRECONDITION', /pausad/))
+  expect(await call('managerRunRoutine', { routineId })).toEqual(refusal('FAILED_PRECONDITION', /avstängd/))
   goTo('2027-05-02T06:00Z')
   await vi.waitFor(() => expect(routine(routineId)?.nextRunAt).toEqual(new Date('2027-05-03T06:00Z')))
-  expect(routine(routineId)?.lastError).toMatch(/pausad/)
+  expect(routine(routineId)?.lastError).toMatch(/avstängd/)
   expect(routine(routineId)?.lastRunAt).toBeUndefined()
   expect(threads()).toHaveLength(before)
 })

@@ -23,7 +23,7 @@ const TEXTS = {
     open: 'Open the chat',
   },
   sv: {
-    suspended: 'Arbetsytan var pausad, så jag gjorde det inte.',
+    suspended: 'Arbetsytan var avstängd, så jag gjorde det inte.',
     makerLeft: 'Den som gjorde rutinen kan inte längre redigera här. Spara den en gång, så blir den din.',
     unknown:
       'Jag förstår inte vad jag ska göra, så jag gjorde inget. Säg det enklare, till exempel ”Vad står i kalendern i veckan?”',

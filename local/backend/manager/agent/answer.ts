@@ -33,7 +33,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     standIn: 'I am the stand-in of the local services: I have no AI, and answer by simple rules.',
     suspended:
-      '**This workspace is paused, so nothing goes out.** Its owner can ask our support why. Everything is kept meanwhile.',
+      '**This workspace is suspended, so nothing goes out.** Its owner can ask our support why. Everything is kept meanwhile.',
     readOnly:
       'You can look but not change things here, so I only read. Ask an editor of the workspace for this.',
     unknown:
@@ -43,7 +43,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
     standIn:
       'Jag är bara en stand-in från de lokala tjänsterna: jag har ingen AI, utan svarar efter enkla regler.',
     suspended:
-      '**Arbetsytan är pausad, så inget går ut.** Ägaren kan fråga vår support varför. Allt finns kvar så länge.',
+      '**Arbetsytan är avstängd, så inget går ut.** Ägaren kan fråga vår support varför. Allt finns kvar så länge.',
     readOnly:
       'Du kan titta men inte ändra här, så jag läser bara. Be någon som får redigera i arbetsytan om det här.',
     unknown:
