@@ -20,7 +20,7 @@ export const ITEM_TEXTS_EN = {
   'adminDash.item.import_review.textCsv':
     'They imported the file "{list}": {total} rows, {invalid} not valid, {cleaned} bounced before.',
   'adminDash.item.import_review.does':
-    'Approve lets campaigns reach these people, a small group first. Refuse keeps them out of every campaign.',
+    'Approve lets campaigns reach these people. The first email to more than 50 people goes to a small group first. Refuse keeps them out of every campaign.',
   'adminDash.item.sequence_paused.title': 'The automation "{name}" stopped on its own',
   'adminDash.item.sequence_paused.text':
     '{reason}. {enrolled} people are in it; nobody gets its emails until it is resumed.',

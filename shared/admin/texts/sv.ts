@@ -23,7 +23,7 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.item.import_review.textCsv':
     'De har importerat filen ”{list}”: {total} rader, {invalid} ogiltiga, {cleaned} har studsat förut.',
   'adminDash.item.import_review.does':
-    '”Godkänn” låter utskick nå de här personerna, en liten grupp först. ”Neka” håller dem utanför alla utskick.',
+    '”Godkänn” låter utskick nå de här personerna. Det första mejlet till fler än 50 personer går till en liten grupp först. ”Neka” håller dem utanför alla utskick.',
   'adminDash.item.sequence_paused.title': 'Mejlflödet ”{name}” stannade av sig självt',
   'adminDash.item.sequence_paused.text':
     '{reason}. {enrolled} personer är med i det, och ingen får några mejl förrän det återupptas.',

@@ -3,7 +3,6 @@
 export const toolNames = {
   'import.platform.beehiiv': 'beehiiv',
   'import.platform.brevo': 'Brevo',
-  'import.platform.brindlemark': 'Brindlemark',
   'import.platform.kit': 'Kit',
   'import.platform.klaviyo': 'Klaviyo',
   'import.platform.mailchimp': 'Mailchimp',

@@ -74,13 +74,13 @@ export const account: HelpTopic = {
       en: {
         question: 'How do I sign out?',
         answer:
-          'Press *Sign out* at the bottom of the menu. What you have just written is saved first. Do it on a computer that others use too.',
+          'Press *Sign out* at the bottom of the menu. Drafts of posts, emails and landing pages are saved first. Where there is a *Save* button, press it before you sign out. Always sign out on a computer that others use too.',
         keywords: 'log out logout switch account leave',
       },
       sv: {
         question: 'Hur loggar jag ut?',
         answer:
-          'Tryck på *Logga ut* längst ner i menyn. Det du nyss har skrivit sparas först. Gör det på en dator som andra också använder.',
+          'Tryck på *Logga ut* längst ner i menyn. Utkast till inlägg, mejl och landningssidor sparas först. Där det finns en *Spara*-knapp trycker du på den innan du loggar ut. Logga alltid ut på en dator som andra också använder.',
         keywords: 'utloggning',
       },
     },

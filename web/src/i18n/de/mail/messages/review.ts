@@ -31,7 +31,7 @@ export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.gate.failed': 'Der erste Versand ist gescheitert.',
   'mail.review.gate.waiting': 'Noch kein erster Versand.',
   'mail.review.confirmImport':
-    'Diesen Import freigeben? Die Kontakte können dann E-Mails bekommen. Die erste E-Mail geht zuerst an eine kleine Gruppe.',
+    'Diesen Import freigeben? Die Kontakte können dann E-Mails bekommen. Die erste E-Mail an mehr als 50 Personen geht zuerst an eine kleine Gruppe.',
   'mail.review.automations': 'Automatisch pausierte Automationen',
   'mail.review.automationsNote':
     'Brindlemark hat diese Automationen pausiert, um den Versand zu schützen. Beim Fortsetzen beginnt die Zählung ab jetzt neu, und wen SES abgelehnt hat, der ist wieder dabei.',

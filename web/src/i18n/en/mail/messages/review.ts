@@ -28,7 +28,7 @@ export const review = {
   'mail.review.gate.failed': 'First send failed.',
   'mail.review.gate.waiting': 'First send not done.',
   'mail.review.confirmImport':
-    'Approve this import? Its contacts can then get emails. The first email goes to a small group first.',
+    'Approve this import? Its contacts can then get emails. The first email to more than 50 people goes to a small group first.',
   'mail.review.automations': 'Automations paused automatically',
   'mail.review.automationsNote':
     'Brindlemark paused these automations to protect sending. Resume starts their counts again from now, and brings back people SES refused.',

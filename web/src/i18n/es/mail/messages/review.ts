@@ -31,7 +31,7 @@ export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.gate.failed': 'El primer envío falló.',
   'mail.review.gate.waiting': 'Primer envío sin hacer.',
   'mail.review.confirmImport':
-    '¿Aprobar esta importación? Sus contactos podrán recibir correos. El primer correo va antes a un grupo pequeño.',
+    '¿Aprobar esta importación? Sus contactos podrán recibir correos. El primer correo a más de 50 personas va primero a un grupo pequeño.',
   'mail.review.automations': 'Automatizaciones pausadas automáticamente',
   'mail.review.automationsNote':
     'Brindlemark ha pausado estas automatizaciones para proteger los envíos. Al reanudar una, su recuento empieza de cero y las personas que SES rechazó vuelven a entrar.',

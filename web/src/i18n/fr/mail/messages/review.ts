@@ -31,7 +31,7 @@ export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.gate.failed': 'Premier envoi raté.',
   'mail.review.gate.waiting': 'Premier envoi pas encore fait.',
   'mail.review.confirmImport':
-    "Approuver cet import ? Ses contacts pourront alors recevoir des e-mails. Le premier e-mail part d'abord à un petit groupe.",
+    "Approuver cet import ? Ses contacts pourront alors recevoir des e-mails. Le premier e-mail à plus de 50 personnes part d'abord à un petit groupe.",
   'mail.review.automations': 'Automatisations mises en pause automatiquement',
   'mail.review.automationsNote':
     "Brindlemark a mis ces automatisations en pause pour protéger l'envoi. Reprendre remet leurs compteurs à zéro et redonne une chance aux personnes refusées par SES.",

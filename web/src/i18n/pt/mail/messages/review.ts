@@ -31,7 +31,7 @@ export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.gate.failed': 'O primeiro envio falhou.',
   'mail.review.gate.waiting': 'O primeiro envio ainda não foi feito.',
   'mail.review.confirmImport':
-    'Aprovar esta importação? Os contatos dela passam a poder receber e-mails. O primeiro e-mail vai antes para um grupo pequeno.',
+    'Aprovar esta importação? Os contatos dela passam a poder receber e-mails. O primeiro e-mail para mais de 50 pessoas vai antes para um grupo pequeno.',
   'mail.review.automations': 'Automações pausadas automaticamente',
   'mail.review.automationsNote':
     'O Brindlemark pausou estas automações para proteger os envios. Ao retomar, a contagem recomeça do zero, e quem o SES recusou volta a ser tentado.',

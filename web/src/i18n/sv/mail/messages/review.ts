@@ -31,7 +31,7 @@ export const review: Record<keyof typeof reviewEn, string> = {
   'mail.review.gate.failed': 'Första utskicket misslyckades.',
   'mail.review.gate.waiting': 'Första utskicket är inte gjort.',
   'mail.review.confirmImport':
-    'Vill du godkänna importen? Då kan kontakterna få mejl. Det första mejlet går till en liten grupp först.',
+    'Vill du godkänna importen? Då kan kontakterna få mejl. Det första mejlet till fler än 50 personer går till en liten grupp först.',
   'mail.review.automations': 'Mejlflöden som pausades automatiskt',
   'mail.review.automationsNote':
     'Brindlemark pausade de här mejlflödena för att skydda utskicken. Om du återupptar dem börjar räkningen om från nu, och de som SES har nekat får ett nytt försök.',
