@@ -28,10 +28,7 @@ export interface AppOperations {
   disconnectAiProvider(argument: OfProvider): void
 
   /** Returns the key itself, which can't be shown again. */
-  createApiKey(argument: InWorkspace & { name: string; scope: ApiScope }): {
-    id: string
-    key: string
-  }
+  createApiKey(argument: InWorkspace & { name: string; scope: ApiScope }): { key: string }
   revokeApiKey(argument: InWorkspace & { keyId: string }): void
 
   mcpOAuthClient(argument: OAuthClientRequest): McpClientInfo

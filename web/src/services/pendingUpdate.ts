@@ -1,7 +1,7 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
 /** Activates the new build and reloads the page. */
-type ApplyUpdate = () => Promise<never>
+type ApplyUpdate = () => Promise<void>
 
 /** A new build that is activated when the person opens another screen or presses "Update". */
 const pending = createStore<ApplyUpdate | null>(null)

@@ -31,16 +31,15 @@ export async function startServiceWorkerUpdates(): Promise<void> {
     else setPendingUpdate(applyUpdate)
   }
 
-  /** The returned promise never settles, because the page reloads. */
-  async function applyUpdate(): Promise<never> {
+  async function applyUpdate(): Promise<void> {
     await waitForRunningWork()
     // Another tab may have activated the worker already.
     while (registration?.waiting) {
       registration.waiting.postMessage({ type: 'SKIP_WAITING' })
       await wait(ACTIVATION_CHECK_MS)
     }
+    // The page stays if the browser asks whether to leave it, and the person presses "Cancel".
     reloadApp()
-    return new Promise(() => {})
   }
 }
 

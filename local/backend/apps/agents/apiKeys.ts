@@ -50,8 +50,7 @@ interface NewApiKey {
 
 /** Returns the key in full. Only its hash and its first characters are stored, so it can't be shown again. */
 export function issueApiKey(services: Services, { wsId, uid, name, scope }: NewApiKey) {
-  const id = newId()
-  const path = recordPath(`workspaces/${wsId}`, 'apiKeys', id)
+  const path = recordPath(`workspaces/${wsId}`, 'apiKeys', newId())
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
   const createdAt = new Date(services.clock.now())
   services.records.set(path, {
@@ -61,7 +60,7 @@ export function issueApiKey(services: Services, { wsId, uid, name, scope }: NewA
     createdBy: uid,
     createdAt,
   })
-  return { id, key }
+  return { key }
 }
 
 export interface ApiKeyAccess {

@@ -31,7 +31,7 @@ export function ManualApiKeyForm() {
         <KeyRound size={20} aria-hidden /> {t('apikeys.title')}
       </h3>
       <p className="bm-secondary">{t('apikeys.intro')}</p>
-      {createdKey && <FreshKey key={createdKey.id} createdKey={createdKey} onDone={dismiss} />}
+      {createdKey && <FreshKey key={createdKey.key} createdKey={createdKey} onDone={dismiss} />}
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('apikeys.name')}>
           <input

@@ -5,7 +5,7 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { AgentApps } from './AgentApps.tsx'
 import { ManualApiKeyForm } from './ManualApiKeyForm.tsx'
 
-const backend = vi.hoisted(() => ({ createApiKey: vi.fn(), revokeApiKey: vi.fn(), useIsKeyRevoked: vi.fn() }))
+const backend = vi.hoisted(() => ({ createApiKey: vi.fn() }))
 vi.mock('../../../data/apps/apiKeys.ts', () => backend)
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Salong' }, isOwner: true }),
@@ -22,23 +22,18 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 function open(screenPart: React.ReactNode) {
   let answer = (_: object) => {}
   backend.createApiKey.mockReturnValue(new Promise((resolve) => (answer = resolve)))
-  const { rerender } = render(screenPart, { wrapper: LocaleProvider })
+  render(screenPart, { wrapper: LocaleProvider })
   return {
-    rerender,
-    answerKey: () => act(async () => answer({ id: 'k1', key: 'bm_live_abc' })),
+    answerKey: () => act(async () => answer({ key: 'bm_live_abc' })),
   }
 }
 
-test('name and scope are locked once a key is requested, and a key that arrives after closing is revoked', async () => {
-  const { answerKey } = open(<AgentApps />)
+test('name and scope are locked once a key is requested', () => {
+  open(<AgentApps />)
   press('Get started: Claude')
   press('Make my key')
   expect(screen.getByLabelText(/name/i).matches(':disabled')).toBe(true)
   for (const scope of screen.getAllByRole('radio')) expect(scope.matches(':disabled')).toBe(true)
-
-  press('Close')
-  await answerKey()
-  expect(backend.revokeApiKey).toHaveBeenCalledWith({ wsId: 'w1', keyId: 'k1' })
 })
 
 test('the focus moves to a new key, and back to the form when the key is closed', async () => {
@@ -56,8 +51,8 @@ test('the focus moves to a new key, and back to the form when the key is closed'
   expect(document.activeElement).toBe(screen.getByRole('region', { name: 'API keys' }))
 })
 
-test('a name typed meanwhile is kept, and a revoked key is no longer shown', async () => {
-  const { answerKey, rerender } = open(<ManualApiKeyForm />)
+test('a name typed while the key is being created is kept', async () => {
+  const { answerKey } = open(<ManualApiKeyForm />)
   const name = screen.getByLabelText<HTMLInputElement>('Name')
   fireEvent.change(name, { target: { value: 'Zapier' } })
   press('Create key')
@@ -65,8 +60,4 @@ test('a name typed meanwhile is kept, and a revoked key is no longer shown', asy
   await answerKey()
   screen.getByText('The key "Zapier" is made')
   expect(name.value).toBe('Muse')
-
-  backend.useIsKeyRevoked.mockImplementation((_wsId, keyId) => keyId === 'k1')
-  rerender(<ManualApiKeyForm />)
-  expect(screen.queryByText('The key "Zapier" is made')).toBeNull()
 })
