@@ -279,4 +279,15 @@ test('the account page changes the password and the e-mail settings, and shares 
   await page.reload()
   await expect(page.getByText('Your link did not load.')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Share' })).toBeHidden()
+
+  // The form is opened again before the new name is saved.
+  server.faults.add({ name: 'accounts:update', delayMs: 3000 })
+  server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 6000 })
+  const name = page.getByLabel('Name', { exact: true })
+  await name.fill('Saga Lind')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByRole('link', { name: 'Media', exact: true }).click()
+  await expect(name).toBeHidden()
+  await page.goBack()
+  await expect(name).toHaveValue('Saga Lind')
 })

@@ -110,9 +110,9 @@ export function AuthProvider({ children }: AuthProviderProps) {
       async updateDisplayName(name: string) {
         const current = auth.currentUser as User
         await updateProfile(current, { displayName: name })
+        publish()
         const { saveDisplayName } = await import('./userDoc.ts')
         await saveDisplayName(current.uid, name)
-        publish()
       },
     }
   }, [])

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { useWorkspaceListing } from './useWorkspaceListing.ts'
 
-const records = vi.hoisted(() => new Map<string, object>())
+const { records, listens } = vi.hoisted(() => ({ records: new Map<string, object>(), listens: vi.fn() }))
 vi.mock('../services/database.ts')
 vi.mock('firebase/firestore', () => ({
   doc: (_: unknown, ...path: string[]) => ({ type: 'document', path: path.join('/') }),
@@ -12,6 +12,7 @@ vi.mock('firebase/firestore', () => ({
     next: (answer: object) => void,
     fail: (why: Error) => void,
   ) {
+    listens(path)
     const isMember = records.has('workspaces/w1/members/saga')
     const metadata = { fromCache: false, hasPendingWrites: false }
     if (isMember) next({ exists: () => true, data: () => records.get(path), metadata })
@@ -20,8 +21,12 @@ vi.mock('firebase/firestore', () => ({
   },
 }))
 
-test('a workspace that is listed before the person has access appears by itself', () => {
+beforeEach(() => {
   vi.useFakeTimers()
+  records.clear()
+})
+
+test('a workspace that is listed before the person has access appears by itself', () => {
   const logError = vi.spyOn(console, 'error')
   records.set('workspaces/w1', { name: 'Salong Saga' })
   const { result } = renderHook(() => useWorkspaceListing('saga', ['w1']))
@@ -31,4 +36,15 @@ test('a workspace that is listed before the person has access appears by itself'
   act(() => vi.advanceTimersByTime(10_000))
   expect(result.current.entries).toMatchObject([{ id: 'w1', name: 'Salong Saga', role: 'owner' }])
   expect(logError).not.toHaveBeenCalled()
+})
+
+test('a workspace that stays refused is not asked for again and again', () => {
+  const passMinute = () => {
+    for (let second = 0; second < 60; second++) act(() => vi.advanceTimersByTime(1000))
+  }
+  renderHook(() => useWorkspaceListing('saga', ['w1']))
+  passMinute()
+  listens.mockClear()
+  passMinute()
+  expect(listens).not.toHaveBeenCalled()
 })

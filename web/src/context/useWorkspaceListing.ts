@@ -17,6 +17,7 @@ import {
 
 const GRACE_MS = 10_000
 const RETRY_MS = 2000
+const MAX_RETRIES = 5
 const NO_IDS: string[] = []
 
 interface UserData extends Partial<UserDoc> {
@@ -45,14 +46,15 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
   const [listing, setListing] = useState<Listing | null>(null)
   const key = workspaceIds.join()
   const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
-  const [retryCount, setRetryCount] = useState(0)
+  const [retries, setRetries] = useState({ ids, count: 0 })
+  const retryCount = retries.ids === ids ? retries.count : 0
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(retryCount): each retry starts the listeners again.
   useEffect(() => {
     let retryTimer: ReturnType<typeof setTimeout> | undefined
     // A new workspace may be listed a moment before the person has access to it.
     const retryLater = () => {
-      retryTimer ??= setTimeout(() => setRetryCount((before) => before + 1), RETRY_MS)
+      if (retryCount < MAX_RETRIES)
+        retryTimer ??= setTimeout(() => setRetries({ ids, count: retryCount + 1 }), RETRY_MS)
     }
     // With an empty list of workspaces, no listener below updates the state. Without this line, the hook would then
     // return a new object at each render.

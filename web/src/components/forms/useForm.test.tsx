@@ -40,3 +40,15 @@ test('what is typed during a save stays, and a refused save keeps everything', a
   await act(() => expect(form().save(() => Promise.reject(new Error('No')))).rejects.toThrow('No'))
   expect(form()).toMatchObject({ fields: { name: 'Ab', city: 'B' }, hasChanges: true })
 })
+
+test('what was saved stays on the screen until the record has it, also after several saves', async () => {
+  vi.useFakeTimers()
+  const { form } = openForm()
+  for (const name of ['First', 'Second', 'Second']) {
+    act(() => form().change({ name }))
+    await act(() => form().save(() => Promise.resolve()))
+    act(() => void vi.advanceTimersByTime(3000))
+    expect(form()).toMatchObject({ fields: { name }, hasChanges: false })
+  }
+  vi.useRealTimers()
+})

@@ -23,8 +23,9 @@ export function useForm<Fields extends object>(stored: Fields) {
   /** Calls `write` with only the fields that the person has changed. */
   const save = <Answer>(write: (changes: Partial<Fields>) => Promise<Answer>): Promise<Answer> =>
     afterSaving(write(unsaved), () => {
-      setSaved({ changes: unsaved, before: stored })
-      setTimeout(() => setSaved(null), MAX_DELAY_MS)
+      const last = { changes: { ...saved?.changes, ...unsaved }, before: stored }
+      setSaved(last)
+      setTimeout(() => setSaved((latest) => (latest === last ? null : latest)), MAX_DELAY_MS)
       setChanges((latest) => pickDifferent(latest, unsaved))
     })
 
