@@ -404,6 +404,13 @@ test.describe('the composer', () => {
     await expect(page.getByRole('alert')).toContainText('Say what your followers should know')
     await page.waitForTimeout(2000)
     await expect(page.getByRole('alert'), 'it outlasts the next save').toBeVisible()
+
+    await navigateWithState(page, '/w/w1/compose', { idea: { id: 'i1', text: 'Keratin at home' } })
+    await expect(postText(page)).toHaveValue('Keratin at home')
+    await toggleChannels(page, 'Facebook Saga (sample)')
+    await page.getByLabel('What is the post about?').fill('Our new sauna')
+    await press(page, 'Write a draft')
+    await expect(postText(page)).toHaveValue(/^Our new sauna/)
   })
 
   test('shows a picture that is too old for the first page of the library', async ({ page, server }) => {

@@ -1,5 +1,5 @@
 import { CalendarCheck, Send } from 'lucide-react'
-import type { SaveState } from '../../../components/editing/AutosavedRecord.ts'
+import type { SaveState } from '../../../components/editing/EditedRecord.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'

@@ -131,6 +131,7 @@ export function Composer({ arrival }: ComposerProps) {
     writing,
     channels: channelById,
     mediaById,
+    ideaText: idea?.text ?? '',
     firstBrief: (search.get('brief') ?? '').slice(0, MAX_BRIEF),
     fail: postActions.fail,
   })

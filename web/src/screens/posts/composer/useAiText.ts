@@ -15,17 +15,20 @@ interface AiTextOptions {
   channels: Record<string, Channel | undefined>
   mediaById: MediaById
   firstBrief: string
+  /** The text of the idea from which the post is created. */
+  ideaText: string
   fail: (error: unknown) => void
 }
 
 export function useAiText(options: AiTextOptions) {
-  const { wsId, writing, channels, firstBrief, fail } = options
+  const { wsId, writing, channels, firstBrief, ideaText, fail } = options
   const { edit, setEdit } = writing
   const { t } = useT()
   const [brief, setBrief] = useState(firstBrief)
   const [isWriting, setIsWriting] = useState(false)
   const [rationale, setRationale] = useState('')
-  const [draftedText, setDraftedText] = useState('')
+  /** An idea's text or the last draft. While it is unchanged, another draft replaces it without a question. */
+  const [givenText, setGivenText] = useState(ideaText)
 
   async function run(request: () => Promise<void>) {
     setIsWriting(true)
@@ -44,7 +47,7 @@ export function useAiText(options: AiTextOptions) {
       fail(t(requestedChannels.length === 0 ? 'composer.needChannel' : 'ai.needBrief'))
       return
     }
-    const isOwnText = edit.baseText.trim() !== '' && edit.baseText !== draftedText
+    const isOwnText = edit.baseText.trim() !== '' && edit.baseText !== givenText
     if (isOwnText && !(await askConfirm({ message: t('ai.replaceText'), confirmLabel: t('ai.generate') })))
       return
     await run(async () => {
@@ -52,7 +55,7 @@ export function useAiText(options: AiTextOptions) {
       const mediaSummary = summarizeMedia(edit.mediaIds, options.mediaById)
       const answer = await aiCompose({ wsId, brief, channels: requestedChannels, mediaSummary })
       setEdit((current) => applyAiTexts(current, answer))
-      setDraftedText(answer.baseText ?? '')
+      setGivenText(answer.baseText ?? '')
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)
