@@ -49,7 +49,7 @@ export type PlanEdit = Partial<Pick<PlanItem, 'decision' | 'text' | 'time' | 'me
 export interface PlanResult {
   itemId: string
   postId?: string
-  /** The status that the post was created with. `useCurrentResults` replaces it by the current one. */
+  /** The status that the post was created with. `usePlan` replaces it by the current one. */
   status: string
   /** Why the post is a draft, or why one of its channels is missing. */
   problems: string[]

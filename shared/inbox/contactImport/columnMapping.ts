@@ -29,7 +29,6 @@ export function autoMapColumns(
   headers: readonly string[] = [],
   fieldDefinitions: readonly NamedField[] = [],
   sampleRows: Rows = [],
-  now = Date.now(),
 ): ImportTarget[] {
   const mapping = headers.map((): ImportTarget => 'ignore')
   const isFree = (column: number) => mapping[column] === 'ignore' && !isSensitiveHeader(headers[column])
@@ -42,7 +41,7 @@ export function autoMapColumns(
   // `headerKey` returns '' for a label in Greek letters, for example. An empty header must not match that field.
   fieldKeyByName.delete('')
 
-  const isDate = (cell: string) => parseImportDate(cell, now) !== null
+  const isDate = (cell: string) => parseImportDate(cell, Date.now()) !== null
   headers.forEach((header, column) => {
     const found = isFree(column) && guessTarget(header, () => shareOf(sampleRows, column, isDate) >= 0.5)
     if (!found) return

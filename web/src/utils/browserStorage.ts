@@ -31,6 +31,6 @@ export function removeStorage(key: string, area: Area = 'local'): void {
   returnNullOnError(() => areaOf(area).removeItem(key))
 }
 
-export function storedKeys(area: Area = 'local'): string[] {
-  return returnNullOnError(() => Object.keys(areaOf(area))) ?? []
+export function storedKeys(): string[] {
+  return returnNullOnError(() => Object.keys(localStorage)) ?? []
 }

@@ -58,5 +58,5 @@ function EndOfRows({ onReach }: EndOfRowsProps) {
     return () => observer.disconnect()
   }, [])
 
-  return <li ref={ref} aria-hidden className="bm-conversations-end" />
+  return <li ref={ref} aria-hidden />
 }

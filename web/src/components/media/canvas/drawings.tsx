@@ -1,4 +1,4 @@
-import { type CSSProperties, memo, type ReactNode } from 'react'
+import { type CSSProperties, memo } from 'react'
 import { type GlyphFonts, renderCompositionSvg } from '../../../../../shared/media/canvas/compositionSvg.ts'
 import { type CanvasPage, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
@@ -51,10 +51,9 @@ interface ThumbProps {
   size: CanvasSize
   fonts?: GlyphFonts
   photoUrl: string | null
-  children?: ReactNode
 }
 
-export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl, children }: ThumbProps) {
+export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl }: ThumbProps) {
   const style = {
     ...getAspectRatioStyle(size),
     backgroundColor: photoOf(page) ? undefined : page.bg || '#ffffff',
@@ -63,7 +62,6 @@ export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl, children
     <span className="bm-canvas-thumb" style={style}>
       <Photo page={page} url={photoUrl} />
       <Drawing size={size} fonts={fonts} {...page} />
-      {children}
     </span>
   )
 })

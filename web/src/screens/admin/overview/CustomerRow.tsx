@@ -75,7 +75,7 @@ export const CustomerRow = memo(function CustomerRow(props: CustomerRowProps) {
           </span>
         )}
       </td>
-      <td className="bm-customers-email">
+      <td>
         <div className="bm-row">
           <EmailSwitch {...toggle('brindlemail')} on={email.brindlemail} />
           <EmailSwitch

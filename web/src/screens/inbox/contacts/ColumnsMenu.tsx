@@ -4,6 +4,12 @@ import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { Popover } from '../../../components/dialogs/Popover.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { OPTIONAL_CONTACT_COLUMNS } from './useContactColumns.ts'
+
+const COLUMN_LABELS = {
+  _source: 'contacts.optCol.source',
+  _assigned: 'contacts.optCol.assigned',
+} as const
 
 interface ColumnsMenuProps {
   columns: string[]
@@ -15,8 +21,7 @@ export function ColumnsMenu({ columns, fieldDefs, onToggle }: ColumnsMenuProps) 
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
   const choices = [
-    { id: '_source', label: t('contacts.optCol.source') },
-    { id: '_assigned', label: t('contacts.optCol.assigned') },
+    ...OPTIONAL_CONTACT_COLUMNS.map((id) => ({ id, label: t(COLUMN_LABELS[id]) })),
     ...fieldDefs,
   ]
   return (

@@ -69,7 +69,7 @@ export function ContactActions(props: ContactActionsProps) {
   ]
   if (createStandardFields) {
     const icon = <ListPlus size={18} aria-hidden />
-    actions.unshift({ label: t('contacts.standardFields'), icon, act: createStandardFields })
+    actions.push({ label: t('contacts.standardFields'), icon, act: createStandardFields })
   }
 
   const className = isCompact ? 'bm-menu-item' : 'bm-btn bm-btn-secondary bm-btn-small'

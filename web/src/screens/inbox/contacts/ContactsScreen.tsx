@@ -156,7 +156,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
               onOpen={open}
             />
           )}
-          {isComplete && hiddenCount > 0 && (
+          {hiddenCount > 0 && (
             <div className="bm-row">
               <button type="button" className="bm-btn bm-btn-secondary" onClick={filterState.showMore}>
                 {t('contacts.showMore', { n: Math.min(CONTACTS_PAGE, hiddenCount) })}

@@ -11,7 +11,7 @@ import {
 } from 'lucide-react'
 import { type KeyboardEvent, type MouseEvent, type ReactNode, useState } from 'react'
 import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
-import type { SaveState as State } from '../../../components/editing/AutosavedRecord.ts'
+import type { SaveState as State } from '../../../components/editing/EditedRecord.ts'
 import { useCleanedText } from '../../../components/forms/useCleanedText.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'

@@ -78,7 +78,7 @@ test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
 
 test.each([
   ['pending', 'draft', ['Approve', 'Change it', 'Open'], 'The draft is in your calendar'],
-  ['pending', 'scheduled', ['Approve', 'Change it', 'Open'], ''],
+  ['pending', 'scheduled', ['Approve', 'Change it', 'Open'], 'Nothing has happened yet'],
   ['pending', 'published', ['Change it', 'Open'], 'Published'],
   ['pending', 'deleted', ['Change it'], 'Deleted'],
   ['done', 'scheduled', ['Change it', 'Open'], ''],

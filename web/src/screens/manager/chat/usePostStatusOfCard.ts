@@ -15,6 +15,6 @@ export function usePostStatusOfCard(wsId: string, { kind, status, link }: Action
     link: postStatus === 'deleted' ? undefined : link,
     canBeApproved: postStatus !== 'deleted' && postStatus !== 'published' && postStatus !== 'publishing',
     hasDraft: postStatus === 'draft',
-    statusText: isExpected ? undefined : isChange ? '' : t(`status.${postStatus}`),
+    statusText: isExpected || isChange ? undefined : t(`status.${postStatus}`),
   }
 }

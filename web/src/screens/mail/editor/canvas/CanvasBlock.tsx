@@ -38,7 +38,7 @@ export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: Ca
 /** `inert` disables the links in the HTML. */
 export const RenderedHtml = ({ markup }: { markup: string }) => (
   // biome-ignore lint/security/noDangerouslySetInnerHtml: the renderer escapes all text that people type.
-  <div className="bm-mail-drawn" inert dangerouslySetInnerHTML={{ __html: markup }} />
+  <div inert dangerouslySetInnerHTML={{ __html: markup }} />
 )
 
 type EditableTextBlock = Extract<MailBlock, { type: 'heading' | 'text' }>

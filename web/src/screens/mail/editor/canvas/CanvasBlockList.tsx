@@ -185,7 +185,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
           />
         )}
         {menu === blockMenuKey && (
-          <StopClicks className="bm-mail-replace">
+          <StopClicks>
             <CanvasMenu>
               <BlockTypeGrid
                 leafOnly={isInColumn}
