@@ -52,8 +52,13 @@ test('a message arrives while another one is being answered', async ({ page, ser
   receiveInstagramMessage(server, 'Bo Lind', 'Tack!')
   await expect(row(page, 'Bo Lind')).toContainText('You')
   await answer(page).press('End')
-  await answer(page).pressSequentially(' tre.')
-  await answer(page).press('Enter')
+  const subscriber = { platform: 'email', updatedAt: new Date(Date.now() + 1000) }
+  server.records.commit(
+    Array.from({ length: 300 }, (_, n) => setRecord(`workspaces/w1/conversations/s${n}`, subscriber)),
+  )
+  await page.waitForTimeout(1000)
+  await page.keyboard.type(' tre.')
+  await page.keyboard.press('Enter')
   await expect(thread(page, 'Ida Ek')).toContainText('Ja, klockan tre.')
   await expect.poll(() => sentTo(server, ida)).toEqual(['Ja, klockan tre.'])
   expect(sentTo(server, bo)).toEqual(['Hej Bo, boka här.'])

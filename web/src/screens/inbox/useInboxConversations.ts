@@ -15,11 +15,13 @@ export function useInboxConversations(wsId: string) {
   const list = useConversations(wsId, max)
   const { items, loading, error } = list
   const conversations = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
-  if (items.length === max && conversations.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX) setMax(max * 2)
+  const needsMore = items.length === max && conversations.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
+  if (needsMore) setMax(max * 2)
 
   const [lastListed, setLastListed] = useState(conversations)
-  // A longer list starts empty.
-  const listed = isWaiting(list) ? lastListed : conversations
+  // A longer list starts empty. Until it has arrived, the open chat must not disappear.
+  const isShorter = conversations.length < lastListed.length
+  const listed = isWaiting(list) || (needsMore && isShorter) ? lastListed : conversations
   if (listed !== lastListed) setLastListed(listed)
 
   const { items: unread } = useUnreadConversations(wsId)
