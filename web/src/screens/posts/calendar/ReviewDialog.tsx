@@ -90,7 +90,7 @@ export function ReviewDialog({ wsId, posts, list, preselect = [], zone, onClose 
       action={
         <BusyButton
           className="bm-btn bm-btn-primary"
-          disabled={postIds.length === 0 || !name.trim()}
+          disabled={list.loading || postIds.length === 0 || !name.trim()}
           onClick={send}
         >
           {t(email.trim() ? 'review.sendEmail' : 'review.makeLink')}
