@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { answerConfirm, type ConfirmRequest, setConfirmHost } from '../../services/confirm.ts'
-import { findFocusToRestore } from '../hooks/recoverFocus.ts'
+import { type FocusPath, findFocusToRestore, returnFocus } from '../hooks/recoverFocus.ts'
 import { Backdrop } from './Backdrop.tsx'
-import { isTyping, returnFocus, wrapFocus } from './useFocusTrap.ts'
+import { isTyping, wrapFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
 /** Shows the question of `askConfirm`. A newer question replaces it. */
@@ -12,7 +12,7 @@ export function ConfirmHost() {
   const [request, setRequest] = useState<ConfirmRequest | null>(null)
   const cardRef = useRef<HTMLDivElement>(null)
   const confirmRef = useRef<HTMLButtonElement>(null)
-  const focusBefore = useRef<Element | null>(null)
+  const focusBefore = useRef<FocusPath>([])
 
   useEffect(() => setConfirmHost(setRequest), [])
 

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { findFocusToRestore } from '../hooks/recoverFocus.ts'
+import { findFocusToRestore, returnFocus } from '../hooks/recoverFocus.ts'
 
 const FOCUSABLE = [
   'a[href]',
@@ -60,15 +60,6 @@ export function useFocusTrap<Container extends HTMLElement>(
     }
   }, [enabled, closesOnEscape, startsIn])
 
-  // The last render may have removed the focused element. While the focus moves from one element to another, the body
-  // has it too, so the check comes later.
-  useEffect(() => {
-    const timer = setTimeout(() => {
-      if (openDialogs.at(-1) === ref.current && document.activeElement === document.body) ref.current?.focus()
-    })
-    return () => clearTimeout(timer)
-  })
-
   return ref
 }
 
@@ -110,22 +101,4 @@ export function wrapFocus(elements: HTMLElement[], event: KeyboardEvent): void {
   if (!next) return
   event.preventDefault()
   next.focus()
-}
-
-export function returnFocus(element: Element | null): void {
-  if (!(element instanceof HTMLElement) || !element.isConnected) return
-  element.focus()
-  ignoreHeldKey()
-}
-
-/** The Enter that closed a dialog may still be held down, and would press the button that has the focus now. */
-function ignoreHeldKey(): void {
-  const until = new AbortController()
-  const options = { capture: true, signal: until.signal }
-  document.addEventListener(
-    'keydown',
-    (event) => (event.repeat ? event.preventDefault() : until.abort()),
-    options,
-  )
-  document.addEventListener('keyup', () => until.abort(), options)
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { recoverFocus } from '../hooks/recoverFocus.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
@@ -15,7 +15,7 @@ export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
   const { t } = useT()
   const save = useRef<HTMLButtonElement>(null)
   // A button in `children` may disappear while it has the focus. The save button then gets the focus.
-  useEffect(() => recoverFocus(save.current))
+  useLayoutEffect(() => recoverFocus(save.current))
   return (
     <div className="bm-row">
       <BusyButton ref={save} type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={disabled}>

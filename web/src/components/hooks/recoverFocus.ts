@@ -1,37 +1,121 @@
 const FOCUSABLE = 'a[href], button, input, select, textarea, summary, [tabindex]'
+const CONTROL = 'a[href], button:not([disabled])'
+const HEADING = ':is(h1, h2, h3):not(.bm-sr-only)'
+const ITEM = 'li, tr'
 
-let focusPath: Element[] = []
+/** A focused element, followed by its ancestors, each with its position in its parent. */
+export type FocusPath = { element: Element; position: number }[]
+
+let focusPath: FocusPath = []
+let isByKeyboard = false
+
+function findPath(element: Element | null): FocusPath {
+  const path: FocusPath = []
+  for (let step = element; step; step = step.parentElement) {
+    path.push({ element: step, position: Array.from(step.parentElement?.children ?? []).indexOf(step) })
+  }
+  return path
+}
 
 function remember({ target }: Event): void {
-  focusPath = []
-  let element = target instanceof Element ? target.closest(FOCUSABLE) : null
-  for (; element; element = element.parentElement) focusPath.push(element)
+  const element = target instanceof Element ? target.closest(FOCUSABLE) : null
+  focusPath = findPath(element)
+  isByKeyboard = element?.matches(':focus-visible') ?? false
 }
 
 document.addEventListener('focusin', remember, { capture: true })
 // Safari does not focus a clicked button, so clicks are recorded too.
 document.addEventListener('click', remember, { capture: true })
 
-/**
- * Call this before a dialog gets the focus. Returns the element that gets the focus back when the dialog closes.
- * `document.activeElement` is not enough: in Safari, it is not the clicked button.
- */
-export function findFocusToRestore(): Element | null {
-  const { activeElement } = document
-  return (activeElement && focusPath.includes(activeElement) && focusPath[0]) || activeElement
-}
+const isPresent = (element: Element) => element.isConnected && !element.closest('[hidden]')
+const includes = (path: FocusPath, element: Element) => path.some((step) => step.element === element)
 
-/** Focuses `element` if the last focused element was inside `container` and has been removed or hidden. */
-export function recoverFocus(
-  element: HTMLElement | null,
-  container: Element | null = parentOf(element),
-): void {
-  const [last] = focusPath
+function isFocusLost(): boolean {
   const { activeElement } = document
   // A removed element leaves the focus on the body, which is in `focusPath` too.
-  const isElsewhere = activeElement && !focusPath.includes(activeElement)
-  if (!last || !container || isElsewhere || !focusPath.includes(container)) return
-  if (!last.isConnected || last.closest('[hidden]')) element?.focus({ preventScroll: true })
+  const isElsewhere = activeElement && !includes(focusPath, activeElement)
+  return focusPath[0] !== undefined && !isElsewhere && !isPresent(focusPath[0].element)
 }
 
-const parentOf = (element: HTMLElement | null) => element?.parentElement ?? null
+// Without this, people who use the keyboard or a screen reader would lose their place when the focused element is
+// removed, hidden or disabled.
+new MutationObserver((changes) => {
+  if (isFocusLost()) return focusNearest(focusPath)
+  const last = focusPath[0]?.element
+  const hasChanged = changes.some(
+    ({ attributeName, target }) => attributeName === 'disabled' && target.contains(last ?? null),
+  )
+  if (hasChanged && document.activeElement === document.body && !last?.matches(':disabled')) focus(last)
+}).observe(document, { childList: true, subtree: true, attributeFilter: ['hidden', 'disabled'] })
+
+/**
+ * Focuses the first element of `path`. If it is gone, the same button of the next list item gets the focus, or else
+ * the nearest heading.
+ */
+function focusNearest(path: FocusPath): void {
+  const depth = path.findIndex(({ element }) => isPresent(element))
+  const [gone, parent] = [path[depth - 1], path[depth]?.element]
+  if (!parent) return
+  if (!gone) return void focus(parent)
+  if (gone.element.matches(ITEM)) {
+    const next = parent.children[gone.position] ?? parent.lastElementChild
+    const twin = path
+      .slice(0, depth - 1)
+      .reduceRight<Element | undefined>((item, { position }) => item?.children[position], next ?? undefined)
+    if (twin?.matches(CONTROL) && focus(twin)) return
+  }
+  for (let step: Element | null = parent; step && step !== document.body; step = step.parentElement) {
+    if (focusFirst(step, step.matches(ITEM) ? `${HEADING}, ${CONTROL}` : HEADING)) return
+    if (step.matches('article, [role=dialog], [role=alertdialog]')) return void focus(step)
+  }
+  focusFirst(document, 'main h1')
+}
+
+const focusFirst = (parent: ParentNode, selector: string) =>
+  Array.from(parent.querySelectorAll(selector)).some(focus)
+
+/** Returns whether the element has the focus now. A hidden one can't get it. */
+function focus(element: Element | undefined): boolean {
+  if (!(element instanceof HTMLElement)) return false
+  if (!element.matches(FOCUSABLE)) element.tabIndex = -1
+  element.focus({ preventScroll: !isByKeyboard })
+  return document.activeElement === element
+}
+
+/**
+ * Call this before a dialog gets the focus, and `returnFocus` with the result when it closes. `document.activeElement`
+ * is not enough: in Safari, it is not the clicked button.
+ */
+export function findFocusToRestore(): FocusPath {
+  const { activeElement, body } = document
+  if (!activeElement || activeElement === body) return []
+  return includes(focusPath, activeElement) ? focusPath : findPath(activeElement)
+}
+
+export function returnFocus(path: FocusPath): void {
+  focusNearest(path)
+  ignoreHeldKey()
+}
+
+/** The Enter that closed a dialog may still be held down, and would press the button that has the focus now. */
+function ignoreHeldKey(): void {
+  const until = new AbortController()
+  const options = { capture: true, signal: until.signal }
+  document.addEventListener(
+    'keydown',
+    (event) => (event.repeat ? event.preventDefault() : until.abort()),
+    options,
+  )
+  document.addEventListener('keyup', () => until.abort(), options)
+}
+
+/**
+ * Focuses `element` if the last focused element was inside `container` and is gone. Call this in a layout effect or a
+ * ref callback, and only if the focus should not go to the next list item or the nearest heading.
+ */
+export function recoverFocus(
+  element: HTMLElement | null,
+  container: Element | null = element?.parentElement ?? null,
+): void {
+  if (container && isFocusLost() && includes(focusPath, container)) element?.focus({ preventScroll: true })
+}

@@ -2,7 +2,6 @@ import { Plus } from 'lucide-react'
 import { useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { Popover } from '../dialogs/Popover.tsx'
-import { useFocusRecovery } from '../hooks/useFocusRecovery.ts'
 import { TagChip } from './TagChip.tsx'
 import { TagChoice, type TagChoiceProps } from './TagChoice.tsx'
 import './TagPicker.css'
@@ -14,10 +13,9 @@ interface TagPickerProps extends TagChoiceProps {
 export function TagPicker({ canEdit = true, ...choice }: TagPickerProps) {
   const { t } = useT()
   const { tags, chosen, onToggle } = choice
-  const container = useFocusRecovery<HTMLDivElement>()
   const [isOpen, setIsOpen] = useState(false)
   return (
-    <div ref={container} className="bm-row bm-tags" tabIndex={-1}>
+    <div className="bm-row bm-tags">
       {chosen.map((id) => (
         <TagChip
           key={id}

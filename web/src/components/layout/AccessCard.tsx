@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { MainHeading } from '../ui/MainHeading.tsx'
 import { AuthFrame } from './AuthFrame.tsx'
 
 interface AccessCardProps {
@@ -17,7 +18,7 @@ export function AccessCard({ title, subtitle, notice, children }: AccessCardProp
           <header className="bm-auth-head">
             <img src="/logo.svg" width={40} height={40} alt="" />
             <div aria-live="polite">
-              <h1>{title}</h1>
+              <MainHeading>{title}</MainHeading>
               {subtitle && <p className="bm-secondary">{subtitle}</p>}
             </div>
           </header>

@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useEffect, useEffectEvent } from 'react'
+import { type MouseEvent, type ReactNode, Suspense, useEffect, useEffectEvent } from 'react'
 import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
@@ -39,6 +39,7 @@ export function Layout({ wsId }: LayoutProps) {
   // Both widths share one `MainColumn`: turning a tablet must not unmount the screen, which may hold unsaved changes.
   return (
     <div className="bm-layout">
+      <SkipLink />
       {isWide ? <Sidebar navigation={navigation} /> : <PhoneHeader wsId={wsId} />}
       <MainColumn navigation={navigation}>
         {!isWide && (
@@ -51,6 +52,22 @@ export function Layout({ wsId }: LayoutProps) {
       <AssistantWidget />
       {!isWide && <PhoneBar navigation={navigation} />}
     </div>
+  )
+}
+
+function SkipLink() {
+  const { t } = useT()
+
+  function handleClick(event: MouseEvent) {
+    event.preventDefault()
+    document.querySelector<HTMLElement>('main h1')?.focus()
+  }
+
+  return (
+    // biome-ignore lint/a11y/useValidAnchor: following the link would add an entry to the browser's history.
+    <a className="bm-btn bm-btn-primary bm-skip" href="#main" onClick={handleClick}>
+      {t('nav.skip')}
+    </a>
   )
 }
 
@@ -92,7 +109,7 @@ function MainColumn({ navigation, children }: PartProps) {
   const isUnreachable = useIsUnreachable() || unreachable
   const { wsId, channelsToFix } = navigation
   return (
-    <main className="bm-main">
+    <main id="main" className="bm-main">
       {isUnreachable && <StatusNotice text={t('app.unreachableBanner')} />}
       {current?.id === wsId && (
         <>

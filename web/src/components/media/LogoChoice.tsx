@@ -1,7 +1,6 @@
 import { Image } from 'lucide-react'
 import { useState } from 'react'
 import type { Media } from '../../data/media/media.ts'
-import { useFocusRecovery } from '../hooks/useFocusRecovery.ts'
 import { MediaPicker } from './MediaPicker.tsx'
 import { MediaThumb } from './MediaThumb.tsx'
 import './LogoChoice.css'
@@ -19,7 +18,6 @@ interface LogoChoiceProps {
 }
 
 export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, onChange }: LogoChoiceProps) {
-  const section = useFocusRecovery<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
 
   function pick(chosenId: string) {
@@ -28,7 +26,7 @@ export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, o
   }
 
   return (
-    <section ref={section} tabIndex={-1} className="bm-logo-choice" aria-label={texts.logo}>
+    <section className="bm-logo-choice" aria-label={texts.logo}>
       {media ? (
         <MediaThumb media={media} size={56} style={{ background }} />
       ) : (

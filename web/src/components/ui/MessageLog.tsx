@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useLayoutEffect } from 'react'
 import { recoverFocus } from '../hooks/recoverFocus.ts'
 import { useStickToEnd } from '../hooks/useStickToEnd.ts'
 import './MessageLog.css'
@@ -14,7 +14,7 @@ interface MessageLogProps {
 
 export function MessageLog({ label, lastSent, silent, children }: MessageLogProps) {
   const box = useStickToEnd(lastSent)
-  useEffect(() => recoverFocus(box.current), [box])
+  useLayoutEffect(() => recoverFocus(box.current), [box])
 
   return (
     <div

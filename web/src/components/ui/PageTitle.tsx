@@ -3,17 +3,19 @@ import type { ReactNode } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { HelpLink } from './HelpLink.tsx'
 import './PageTitle.css'
+import { MainHeading } from './MainHeading.tsx'
 
 interface PageTitleProps {
   help?: string
+  tabTitle?: string
   children: ReactNode
 }
 
-export function PageTitle({ help, children }: PageTitleProps) {
+export function PageTitle({ help, tabTitle, children }: PageTitleProps) {
   const { t } = useT()
   return (
     <div className="bm-page-title">
-      <h1>{children}</h1>
+      <MainHeading tabTitle={tabTitle}>{children}</MainHeading>
       {help && (
         <HelpLink topic={help} title={t('nav.helpFor')} aria-label={t('nav.helpFor')}>
           <CircleQuestionMark size={16} aria-hidden />

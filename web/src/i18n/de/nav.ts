@@ -31,6 +31,7 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.newPost': 'Neuer Beitrag',
   'nav.newAutomation': 'Neue Automatisierung',
   'nav.newEmail': 'Neue E-Mail',
+  'nav.skip': 'Menü überspringen',
   'nav.menu': 'Menü',
   'nav.menuAttention': 'Im Menü braucht etwas deine Aufmerksamkeit',
   'nav.favourites': 'Favoriten',

@@ -31,6 +31,7 @@ export const nav = {
   'nav.newPost': 'New post',
   'nav.newAutomation': 'New auto-reply',
   'nav.newEmail': 'New email',
+  'nav.skip': 'Skip the menu',
   'nav.menu': 'Menu',
   'nav.menuAttention': 'Something in the menu needs a look',
   'nav.favourites': 'Favourites',

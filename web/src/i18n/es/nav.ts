@@ -31,6 +31,7 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.newPost': 'Nueva publicación',
   'nav.newAutomation': 'Nueva automatización',
   'nav.newEmail': 'Nuevo email',
+  'nav.skip': 'Saltar el menú',
   'nav.menu': 'Menú',
   'nav.menuAttention': 'Hay algo que revisar en el menú',
   'nav.favourites': 'Favoritos',

@@ -31,6 +31,7 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.newPost': 'Nouvelle publication',
   'nav.newAutomation': 'Nouvelle automatisation',
   'nav.newEmail': 'Nouvel e-mail',
+  'nav.skip': 'Passer le menu',
   'nav.menu': 'Menu',
   'nav.menuAttention': 'Un point du menu est à vérifier',
   'nav.favourites': 'Favoris',

@@ -31,6 +31,7 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.newPost': 'Novo post',
   'nav.newAutomation': 'Nova automação',
   'nav.newEmail': 'Novo e-mail',
+  'nav.skip': 'Pular o menu',
   'nav.menu': 'Menu',
   'nav.menuAttention': 'Algo no menu precisa da sua atenção',
   'nav.favourites': 'Favoritos',

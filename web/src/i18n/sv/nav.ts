@@ -33,6 +33,7 @@ export const nav: Record<keyof typeof navEn, string> = {
   'nav.newPost': 'Nytt inlägg',
   'nav.newAutomation': 'Nytt autosvar',
   'nav.newEmail': 'Nytt mejl',
+  'nav.skip': 'Hoppa över menyn',
   'nav.menu': 'Meny',
   'nav.menuAttention': 'Något i menyn behöver ses över',
   'nav.favourites': 'Favoriter',

@@ -1,6 +1,5 @@
 import { UserMinus } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { adminAddAdmin, adminListAdmins, adminRemoveAdmin } from '../../data/admin/operations.ts'
@@ -14,7 +13,6 @@ export function AdminsTab() {
   const { user } = useAuth()
   const { data, error, busy, reload, run } = useAdminLoad(adminListAdmins)
   const [email, setEmail] = useState('')
-  const list = useFocusRecovery<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
 
   async function handleRemove(uid: string) {
@@ -39,12 +37,7 @@ export function AdminsTab() {
 
   return (
     <>
-      <section
-        ref={list}
-        className="bm-card bm-stack bm-desk-list"
-        aria-label={t('admin.tab.admins')}
-        tabIndex={-1}
-      >
+      <section className="bm-card bm-stack bm-desk-list" aria-label={t('admin.tab.admins')}>
         <RefreshBar busy={busy} reload={reload} error={error} />
         <ul className="bm-desk-lines">
           {data?.items?.map(({ uid, email }) => (

@@ -1,5 +1,4 @@
 import { memo, type ReactNode } from 'react'
-import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import './DeskTable.css'
 
 export interface DeskColumn<Row> {
@@ -22,9 +21,8 @@ interface DeskTableProps<Row> {
 
 export function DeskTable<Row>(props: DeskTableProps<Row>) {
   const { name, columns, rows, keyOf, empty, isMuted } = props
-  const table = useFocusRecovery<HTMLElement>()
   return (
-    <section ref={table} className="bm-card bm-desk-table" aria-label={name} tabIndex={-1}>
+    <section className="bm-card bm-desk-table" aria-label={name}>
       <table className="bm-table">
         <thead hidden={!columns.some(({ label }) => label)}>
           <tr>

@@ -1,5 +1,4 @@
 import { type ReactNode, useId } from 'react'
-import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import './AppCard.css'
 
 interface AppCardProps {
@@ -15,15 +14,12 @@ interface AppCardProps {
 /** The card gets the keyboard focus when connecting or disconnecting removes the focused element. */
 export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
   const titleId = useId()
-  const card = useFocusRecovery<HTMLDivElement>()
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields, but most of the card is text.
     <div
-      ref={card}
       className={`bm-card bm-stack bm-app-card ${className}`.trim()}
       role="group"
       aria-labelledby={titleId}
-      tabIndex={-1}
     >
       <div className="bm-app-head">
         {mark}

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { hasStarted } from '../../components/mail/campaign/campaignReport.ts'
 import { StarterPicker } from '../../components/mail/starterPicker/StarterPicker.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
@@ -28,7 +27,6 @@ export function CampaignsScreen() {
   const [isPickerOpen, setPickerOpen] = useState(false)
   const [query] = useSearchParams()
   const navigate = useNavigate()
-  const list = useFocusRecovery<HTMLUListElement>()
   const isEmpty = !live.loading && !live.error && campaigns.length === 0
 
   function closePicker() {
@@ -85,7 +83,7 @@ export function CampaignsScreen() {
         />
       )}
       {campaigns.length > 0 && (
-        <ul ref={list} className="bm-campaigns" tabIndex={-1} aria-label={t('mail.campaigns.title')}>
+        <ul className="bm-campaigns" aria-label={t('mail.campaigns.title')}>
           {campaigns.map((campaign) => (
             <CampaignCard
               key={campaign.id}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { Navigate, useLocation, useNavigate, useParams } from 'react-router'
 import { parseOption } from '../../../../shared/stored.ts'
 import { recoverFocus } from '../../components/hooks/recoverFocus.ts'
@@ -15,6 +15,7 @@ import { ManagerMemoryTab } from './memory/ManagerMemoryTab.tsx'
 import { ManagerSoulTab } from './personality/ManagerSoulTab.tsx'
 import { RoutinesPanel } from './routines/RoutinesPanel.tsx'
 import './ManagerScreen.css'
+import { MainHeading } from '../../components/ui/MainHeading.tsx'
 
 /** The part of the URL after `manager/`. Empty for the chat. */
 const MANAGER_SECTIONS = ['', 'how', 'memory'] as const
@@ -51,7 +52,7 @@ export function ManagerScreen() {
 
   const chatRef = useRef<HTMLElement>(null)
   // The focus may have been on a link in a pane that is hidden now.
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (pane === 'chat') recoverFocus(chatRef.current)
   }, [pane])
 
@@ -68,7 +69,7 @@ export function ManagerScreen() {
   return (
     <>
       {isPhone ? (
-        <h1 className="bm-sr-only">{t('manager.title')}</h1>
+        <MainHeading className="bm-sr-only">{t('manager.title')}</MainHeading>
       ) : (
         <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />
       )}

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
-import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
 import { config } from '../../config.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -18,14 +17,13 @@ interface HandleCardProps {
 /** The handle is the first part of the path of the workspace's pages, as in `/saga/offers`. */
 export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProps) {
   const { t } = useT()
-  const card = useFocusRecovery<HTMLElement>()
   const address = `${config.pagesDomain}/${handle}`
   // The handle when the member opened the form, which closes when the handle changes.
   const [openedFor, setOpenedFor] = useState<string>()
   const isOpen = !handle || openedFor === handle
 
   return (
-    <section ref={card} tabIndex={-1} className="bm-card bm-stack" aria-labelledby="handle-title">
+    <section className="bm-card bm-stack" aria-labelledby="handle-title">
       <h2 id="handle-title">{t('pages.handle.title')}</h2>
       {handle && (
         <div className="bm-row">

@@ -12,7 +12,6 @@ import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveList } from '../../../services/useLiveList.ts'
-import { useFocusRecovery } from '../../hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -35,7 +34,6 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
   const channels = useChannels(wsId)
   const flows = useFlows(wsId)
   const failedPosts = usePosts(wsId, FAILED_POSTS)
-  const panel = useFocusRecovery<HTMLDivElement>()
   const [messages, setMessages] = useState<AssistantMessage[]>([])
   const [input, setInput] = useState('')
   const [busy, setBusy] = useState(false)
@@ -79,13 +77,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
     .filter((question) => question)
 
   return (
-    <div
-      ref={panel}
-      className="bm-assistant-panel"
-      role="dialog"
-      aria-label={t('assistant.title')}
-      tabIndex={-1}
-    >
+    <div className="bm-assistant-panel" role="dialog" aria-label={t('assistant.title')}>
       <div>
         <h2>{t('assistant.title')}</h2>
         <p className="bm-small bm-secondary">{t('assistant.subtitle')}</p>

@@ -6,7 +6,6 @@ import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { layoutTextLayer } from '../../../../../shared/media/canvas/textLayout.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useFocusRecovery } from '../../hooks/useFocusRecovery.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
 import { getAspectRatioStyle, LayerDrawing, Photo } from './drawings.tsx'
 import { layerName } from './LayerList.tsx'
@@ -56,7 +55,6 @@ const MAX_WIDTHS = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
 export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)
-  const stageRef = useFocusRecovery<HTMLDivElement>()
   const { page, selectedId } = design
   const { fonts, logoUrl } = files
   const { size } = design.doc
@@ -71,10 +69,8 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
       onClick={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
     >
       <section
-        ref={stageRef}
         className="bm-canvas-stage"
         aria-label={t('canvas.page', { n: design.pageIndex + 1 })}
-        tabIndex={-1}
         style={{
           ...getAspectRatioStyle(size),
           maxWidth: MAX_WIDTHS[size],

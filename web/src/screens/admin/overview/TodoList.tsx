@@ -5,7 +5,6 @@ import type {
   AdminTodoItem,
   TodoPriority,
 } from '../../../../../shared/admin/overview.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatNumber } from '../format.ts'
 import { AutoDecisions } from './AutoDecisions.tsx'
@@ -28,7 +27,6 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   const { t } = useT()
   /** Hides finished items at once, before the list has been reloaded. */
   const [finishedKeys, setFinishedKeys] = useState<ReadonlySet<string>>(new Set())
-  const list = useFocusRecovery<HTMLElement>()
   const remainingItems = items.filter((item) => !finishedKeys.has(occurrenceKey(item)))
 
   function finish(item: AdminTodoItem) {
@@ -38,7 +36,7 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
 
   return (
     <>
-      <section ref={list} className="bm-stack bm-todo" tabIndex={-1} aria-label={t('adminDash.tab.todo')}>
+      <section className="bm-stack bm-todo" aria-label={t('adminDash.tab.todo')}>
         {remainingItems.length === 0 && <p className="bm-card">{t('adminDash.todo.empty')}</p>}
         {TODO_PRIORITIES.map(({ priority, colour }) => {
           const group = remainingItems.filter((item) => item.priority === priority)

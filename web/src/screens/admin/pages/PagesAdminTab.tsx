@@ -7,7 +7,6 @@ import type {
 } from '../../../../../shared/admin/pageModeration.ts'
 import { normalizeTakedownCode } from '../../../../../shared/pages/takedown.ts'
 import { TAKEDOWN_REASONS } from '../../../../../shared/pages/takedownReasons.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { adminHandlePageReport, adminListPages, adminTakeDownPage } from '../../../data/admin/operations.ts'
@@ -29,7 +28,6 @@ export function PagesAdminTab() {
   const { data, error, busy, reload, clearError, run } = useAdminLoad(loadPages, { keepsError: true })
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
   const isKnown = !busy && data !== null
-  const reportList = useFocusRecovery<HTMLElement>()
   const { items = [], reports = [], flagged = [] } = data ?? {}
 
   async function handlePutBack({ key, url, takenDownAt: at }: PublishedPageListing) {
@@ -127,12 +125,7 @@ export function PagesAdminTab() {
           ))}
         </section>
       )}
-      <section
-        ref={reportList}
-        className="bm-stack bm-desk-list"
-        aria-label={t('pages.admin.reportsTitle')}
-        tabIndex={-1}
-      >
+      <section className="bm-stack bm-desk-list" aria-label={t('pages.admin.reportsTitle')}>
         <h2>{t('pages.admin.reportsTitle')}</h2>
         {reports.length === 0 && isKnown && <p className="bm-secondary">{t('pages.admin.reportsEmpty')}</p>}
         {reports.map((report) => (

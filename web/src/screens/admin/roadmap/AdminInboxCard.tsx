@@ -7,7 +7,6 @@ import {
 } from '../../../../../shared/admin/notes.ts'
 import { parseOption } from '../../../../../shared/stored.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { addAdminNote, deleteAdminNote, useAdminNotes } from '../../../data/admin/notes.ts'
@@ -33,7 +32,6 @@ export function AdminInboxCard() {
   const { items, loading, error: listError } = useAdminNotes()
   const [type, setType] = useState<AdminNoteType>('note')
   const [text, setText] = useState('')
-  const card = useFocusRecovery<HTMLElement>()
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     if (!text.trim() || !user) return
@@ -43,12 +41,7 @@ export function AdminInboxCard() {
   })
 
   return (
-    <section
-      ref={card}
-      className="bm-card bm-stack bm-desk-list"
-      aria-label={t('roadmap.inbox')}
-      tabIndex={-1}
-    >
+    <section className="bm-card bm-stack bm-desk-list" aria-label={t('roadmap.inbox')}>
       <div className="bm-row bm-desk-title">
         <h2>{t('roadmap.inbox')}</h2>
         <span className="bm-small bm-muted">

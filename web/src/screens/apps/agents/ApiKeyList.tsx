@@ -2,7 +2,6 @@ import { Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { ApiKey } from '../../../../../shared/apps/apiKey.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -19,7 +18,6 @@ export function ApiKeyList() {
   const wsId = useWorkspace().current?.id ?? ''
   const { items, ...keys } = useApiKeys(wsId)
   const { error, attempt } = useAttempt()
-  const list = useFocusRecovery<HTMLUListElement>()
   const title = t('apps.keys.title')
   const [revoking, setRevoking] = useState('')
   // A lost answer causes an error although the key may have been revoked. The error is hidden once the list shows that
@@ -44,7 +42,7 @@ export function ApiKeyList() {
           </LoadingOrError>
         )}
         {items.length > 0 && (
-          <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">
+          <ul aria-label={title} className="bm-api-keys">
             {items.map((key) => (
               <ApiKeyRow key={key.id} item={key} onRevoke={() => revoke(key)} />
             ))}

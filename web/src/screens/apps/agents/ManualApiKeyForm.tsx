@@ -4,7 +4,6 @@ import { KEY_NAME_MAX } from '../../../../../shared/apps/apiKey.ts'
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,7 +16,6 @@ export function ManualApiKeyForm() {
   const [name, setName] = useState('')
   const [scope, setScope] = useState<ApiScope>('draft')
   const { createdKey, create, dismiss } = useNewKey()
-  const section = useFocusRecovery<HTMLElement>()
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     await create(name.trim() || t('apikeys.defaultName'), scope)
@@ -26,7 +24,7 @@ export function ManualApiKeyForm() {
   })
 
   return (
-    <section ref={section} tabIndex={-1} className="bm-stack" aria-label={t('apikeys.title')}>
+    <section className="bm-stack" aria-label={t('apikeys.title')}>
       <h3 className="bm-row">
         <KeyRound size={20} aria-hidden /> {t('apikeys.title')}
       </h3>

@@ -1,5 +1,5 @@
 import '../../../i18n/brandTexts.ts'
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { AgentApps } from './AgentApps.tsx'
@@ -48,7 +48,7 @@ test('the focus moves to a new key, and back to the form when the key is closed'
   press('Create key')
   await form.answerKey()
   press('Done, I have copied it')
-  expect(document.activeElement).toBe(screen.getByRole('region', { name: 'API keys' }))
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByRole('heading', { name: 'API keys' })))
 })
 
 test('a name typed while the key is being created is kept', async () => {

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { BookingProvider, BookingSource } from '../../../../../shared/apps/bookings.ts'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { disconnectBooking } from '../../../data/apps/bookings.ts'
@@ -28,7 +27,6 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
   const name = t(`booking.${id}.name`)
   const [isOpen, setIsOpen] = useState(false)
   const [notice, setNotice] = useStateWhileConnected<string>(connected)
-  const row = useFocusRecovery<HTMLElement>()
 
   function disconnect() {
     setIsOpen(false)
@@ -36,7 +34,7 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
   }
 
   return (
-    <section ref={row} tabIndex={-1} className="bm-booking-row" aria-label={name}>
+    <section className="bm-booking-row" aria-label={name}>
       <BrandMark brand={id} size={40} shape="rounded" />
       <div className="bm-stack">
         <div>

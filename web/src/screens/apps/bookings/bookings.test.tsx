@@ -1,5 +1,5 @@
 import '../../../i18n/brandTexts.ts'
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeBooking, normalizeBookingIntegration } from '../../../../../shared/apps/bookings.ts'
 import { normalizeStripeSales } from '../../../../../shared/apps/stripeSales.ts'
@@ -111,13 +111,14 @@ test('the messages about a new connection disappear when it is ended in another 
   expect(shown()).toBe(0)
 })
 
-test('after disconnecting, the focus moves to the card', () => {
+test('after disconnecting, the focus moves to the heading of the card', async () => {
   records.stripe = { connected: true }
   const { rerender } = show(<StripeSalesCard />)
   screen.getByRole('button', { name: /^Disconnect/ }).focus()
   records.stripe = {}
   rerender(<StripeSalesCard />)
-  expect(document.activeElement).toBe(screen.getByRole('group', { name: 'Sales from Stripe' }))
+  const heading = screen.getByRole('heading', { name: 'Sales from Stripe' })
+  await waitFor(() => expect(document.activeElement).toBe(heading))
 })
 
 test('a webhook URL is hidden when a newer one is created in another tab', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
+import { MainHeading } from '../../../components/ui/MainHeading.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { rememberConnectPath } from '../../../utils/connectPath.ts'
@@ -22,7 +23,7 @@ export function ConnectAuthorizeScreen() {
   if (request) return <ConsentForm key={search} request={request} />
   return (
     <ConsentCard>
-      <h1>{t('verifyEmail.failedTitle')}</h1>
+      <MainHeading>{t('verifyEmail.failedTitle')}</MainHeading>
       <p>{t('mcpConnect.badRequest')}</p>
     </ConsentCard>
   )

@@ -7,6 +7,7 @@ import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import { MainHeading } from '../../../components/ui/MainHeading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -44,7 +45,7 @@ export function ConsentForm({ request }: ConsentFormProps) {
   if (failure) {
     return (
       <ConsentCard>
-        <h1>{t('verifyEmail.failedTitle')}</h1>
+        <MainHeading>{t('verifyEmail.failedTitle')}</MainHeading>
         <Message tone="danger">{errorText(t, failure)}</Message>
       </ConsentCard>
     )
@@ -83,7 +84,7 @@ export function ConsentForm({ request }: ConsentFormProps) {
 
   return (
     <ConsentCard>
-      <h1>{t('mcpConnect.title', { app: name })}</h1>
+      <MainHeading>{t('mcpConnect.title', { app: name })}</MainHeading>
       <p>
         {t('mcpConnect.goesTo')} <strong>{host}</strong>
       </p>

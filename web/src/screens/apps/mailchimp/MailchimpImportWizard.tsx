@@ -1,7 +1,6 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { MailchimpAudience, MailchimpImportResult } from '../../../../../shared/apps/mailchimp.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useNow } from '../../../components/hooks/useNow.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -29,7 +28,7 @@ export function MailchimpImportWizard({
   const last = useLastMailchimpImport(wsId)
   const now = useNow()
   const attempts = useAttempt()
-  const section = useFocusRecovery<HTMLElement>()
+  const section = useRef<HTMLElement>(null)
   const [isImporting, setIsImporting] = useState(false)
   const [result, setResult] = useState<MailchimpImportResult>()
   const [dismissedId, setDismissedId] = useState<string>()
@@ -58,7 +57,6 @@ export function MailchimpImportWizard({
   return (
     <section
       ref={section}
-      tabIndex={-1}
       className="bm-stack bm-card-part bm-mailchimp-part"
       aria-label={t('integrations.mcImport.title')}
     >

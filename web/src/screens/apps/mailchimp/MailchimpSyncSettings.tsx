@@ -11,7 +11,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { MailchimpChoiceField } from './MailchimpChoiceField.tsx'
 import { SyncAllContacts } from './SyncAllContacts.tsx'
 import { SyncState } from './SyncState.tsx'
-import { useRestoreFocus } from './useRestoreFocus.ts'
 
 interface MailchimpSyncSettingsProps {
   wsId: string
@@ -39,7 +38,6 @@ export function MailchimpSyncSettings({
   const { error, attempt } = useAttempt()
   const [isSaving, setIsSaving] = useState(false)
   const [isSaved, showSaved] = useTemporaryFlag(3000)
-  useRestoreFocus(isSaving)
   const isOn = Boolean(mc.audienceId)
   const isLocked = !isOwner || isSaving
 

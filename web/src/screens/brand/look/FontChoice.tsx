@@ -5,7 +5,6 @@ import { type Font, fontName } from '../../../../../shared/media/font.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { FileInput } from '../../../components/forms/FileInput.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -27,7 +26,6 @@ interface FontChoiceProps {
 export function FontChoice({ wsId, fonts, canEdit, value, onChange }: FontChoiceProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  const section = useFocusRecovery<HTMLElement>()
   const fileInput = useRef<HTMLInputElement>(null)
   const [isUploading, setUploading] = useState(false)
   const { error, attempt } = useAttempt()
@@ -48,7 +46,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange }: FontChoice
   }
 
   return (
-    <section ref={section} tabIndex={-1} className="bm-stack" aria-label={t('brand.kit.font')}>
+    <section className="bm-stack" aria-label={t('brand.kit.font')}>
       <div className="bm-field-row">
         <Field label={t('brand.kit.font')}>
           <select value={value} onChange={({ target }) => onChange(target.value)}>

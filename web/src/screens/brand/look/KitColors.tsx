@@ -9,7 +9,6 @@ import {
 } from '../../../../../shared/brand/kit.ts'
 import { ColorField } from '../../../components/forms/ColorField.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { changePaletteColor } from './changePaletteColor.ts'
@@ -84,9 +83,8 @@ interface ExtraColorsProps {
 
 function ExtraColors({ extras, newColor, canEdit, onChange }: ExtraColorsProps) {
   const { t } = useT()
-  const fieldset = useFocusRecovery<HTMLFieldSetElement>()
   return (
-    <fieldset ref={fieldset} className="bm-group" tabIndex={-1}>
+    <fieldset className="bm-group">
       <legend className="bm-label">{t('brand.palette.extras')}</legend>
       <div className="bm-row">
         {extras.map((extra, index) => {

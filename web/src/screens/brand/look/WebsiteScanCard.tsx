@@ -1,8 +1,7 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { normalizePalette, withBrandDefaults } from '../../../../../shared/brand/kit.ts'
 import type { BrandScanResult } from '../../../../../shared/brand/operations.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { brandScan, importBrandLogo } from '../../../data/brand/scan.ts'
@@ -28,7 +27,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
   const [found, setFound] = useState<BrandScanResult | null>(null)
   const [usesLogo, setUsesLogo] = useState(false)
   const [isSaved, setSaved] = useState(false)
-  const card = useFocusRecovery<HTMLElement>()
+  const card = useRef<HTMLElement>(null)
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     setSaved(false)
@@ -63,7 +62,6 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
       ref={card}
       className="bm-card bm-stack"
       aria-label={t(found ? 'brand.scan.foundTitle' : 'brand.scan.title')}
-      tabIndex={-1}
     >
       {found ? (
         <ScanReview

@@ -2,6 +2,7 @@ import '../../../i18n/channelTexts.ts'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import { MainHeading } from '../../../components/ui/MainHeading.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { readPendingConnect } from './pendingConnect.ts'
@@ -67,7 +68,7 @@ export function OAuthDone() {
   }
   return (
     <main className="bm-centre">
-      <h1>{t(error ? 'oauth.failed' : pending ? 'oauth.pickInApp' : 'oauth.done')}</h1>
+      <MainHeading>{t(error ? 'oauth.failed' : pending ? 'oauth.pickInApp' : 'oauth.done')}</MainHeading>
       {error && <p className="bm-badge bm-badge-danger">{error}</p>}
       <p className="bm-muted">{t('oauth.closeHint')}</p>
       {channelsPath && (

@@ -1,7 +1,6 @@
 import { useDeferredValue, useMemo } from 'react'
 import type { FlowTrigger } from '../../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useCommentFailures } from '../../../data/flows/commentFailures.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
@@ -23,9 +22,8 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
   const listed = useDeferredValue(flows, flows.slice(0, FIRST_ROWS))
   const posts = useRecentPostsForFlows(common.wsId, flows)
   const retrying = useRetryingCounts(common.wsId)
-  const list = useFocusRecovery<HTMLUListElement>()
   return (
-    <ul ref={list} className="bm-card bm-flows" tabIndex={-1}>
+    <ul className="bm-card bm-flows">
       {listed.map((flow) => (
         <FlowRow
           key={flow.id}

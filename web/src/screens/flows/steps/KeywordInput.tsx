@@ -1,5 +1,4 @@
 import { type ComponentProps, type FocusEvent, type KeyboardEvent, useState } from 'react'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { Chip } from '../../../components/ui/Chip.tsx'
 import { mergeKeywords } from '../../../data/flows/keywords.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -26,7 +25,6 @@ const EMPTY: Entry = { text: '', keywords: [] }
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)
-  const container = useFocusRecovery<HTMLDivElement>()
   const isTouch = useMediaQuery('(pointer: coarse)')
   const chips = [...new Set(value)].filter((word) => !entry.keywords.includes(word))
 
@@ -57,7 +55,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   }
 
   return (
-    <div ref={container} className="bm-keywords" tabIndex={-1}>
+    <div className="bm-keywords">
       {chips.map((word) => (
         <Chip
           key={word}

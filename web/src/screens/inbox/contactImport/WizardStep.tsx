@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId, useRef } from 'react'
+import { type ReactNode, useId, useLayoutEffect, useRef } from 'react'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import './WizardStep.css'
 
@@ -17,7 +17,7 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
   const heading = useRef<HTMLHeadingElement>(null)
   const lastProps = useRef({ active, stage })
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const previous = lastProps.current
     lastProps.current = { active, stage }
     if (!active || (previous.active && previous.stage === stage)) return

@@ -6,7 +6,6 @@ import {
 } from '../../../../../shared/inbox/fieldDef.ts'
 import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { createFieldDef, deleteFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
@@ -27,14 +26,13 @@ const NEW_FIELD: NewField = { key: null, label: '', type: 'text' }
 export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const { t } = useT()
   const fieldDefs = useFieldDefs(wsId)
-  const list = useFocusRecovery<HTMLUListElement>()
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
   return (
     <AccountCard title={title}>
       {fieldDefs.items.length === 0 && <LoadingOrError list={fieldDefs} />}
-      <ul ref={list} tabIndex={-1} aria-label={title} className="bm-settings-rows">
+      <ul aria-label={title} className="bm-settings-rows">
         {fieldDefs.items.map(({ id: key, label, type }) => (
           <li key={key} className="bm-settings-row">
             <div className="bm-row">

@@ -1,5 +1,4 @@
 import { AddForm } from '../../../components/forms/AddForm.tsx'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { createSavedReply, useSavedReplies } from '../../../data/inbox/savedReplies.ts'
@@ -12,7 +11,6 @@ export function SavedRepliesCard(member: MemberProps) {
   const { wsId, uid, canEdit } = member
   const { t } = useT()
   const replies = useSavedReplies(wsId)
-  const list = useFocusRecovery<HTMLUListElement>()
   const title = t('settings.inbox.savedReplies')
   return (
     <AccountCard title={title}>
@@ -21,7 +19,7 @@ export function SavedRepliesCard(member: MemberProps) {
           <p className="bm-secondary">{t('inbox.savedRepliesEmpty')}</p>
         </LoadingOrError>
       )}
-      <ul ref={list} tabIndex={-1} aria-label={title} className="bm-settings-rows">
+      <ul aria-label={title} className="bm-settings-rows">
         {replies.items.map((reply) => (
           <SavedReplyRow key={reply.id} {...member} reply={reply} />
         ))}

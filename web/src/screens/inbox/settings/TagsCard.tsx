@@ -1,6 +1,5 @@
 import { groupTagsByFolder } from '../../../../../shared/inbox/tag.ts'
 import { AddForm } from '../../../components/forms/AddForm.tsx'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { createTag, useTags } from '../../../data/inbox/tags.ts'
@@ -17,7 +16,6 @@ export function TagsCard(member: MemberProps) {
   const tags = useTags(wsId)
   const groups = groupTagsByFolder(tags.items)
   const folders = groups.flatMap(({ folder }) => folder || [])
-  const list = useFocusRecovery<HTMLUListElement>()
   const title = t('settings.inbox.tags')
   return (
     <AccountCard title={title}>
@@ -27,7 +25,7 @@ export function TagsCard(member: MemberProps) {
         </LoadingOrError>
       )}
       {/* All folders are in one list, so that a tag's row keeps its state when the folder changes. */}
-      <ul ref={list} tabIndex={-1} aria-label={title} className="bm-tag-rows">
+      <ul aria-label={title} className="bm-tag-rows">
         {groups.flatMap(({ folder, tags: grouped }) => [
           folder && (
             <li key={`folder ${folder}`} className="bm-tag-group">

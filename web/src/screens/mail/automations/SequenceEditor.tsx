@@ -4,7 +4,6 @@ import { useNavigate } from 'react-router'
 import { type MailSequence, newStepId, sequenceLimits } from '../../../../../shared/mail/mailSequences.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { type Attempts, useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -52,7 +51,6 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
     return attempts.attempt(action)
   }
   const attempt = attemptWith(bodyAttempts)
-  const list = useFocusRecovery<HTMLOListElement>()
 
   const isEditable = canEdit && sequence.status !== 'archived'
   const maySend = isSendingOpen(current)
@@ -115,7 +113,7 @@ export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceE
       <section className="bm-card bm-stack">
         <h2>{t('seq.steps.title')}</h2>
         {mails.error && <Message tone="danger">{errorText(t, mails.error)}</Message>}
-        <ol ref={list} className="bm-seq-steps" tabIndex={-1} aria-label={t('seq.steps.title')}>
+        <ol className="bm-seq-steps" aria-label={t('seq.steps.title')}>
           {plan.steps.map((step, index) => (
             <StepCard
               key={step.id}

@@ -5,8 +5,8 @@ import {
   sequenceLimits,
 } from '../../../../../shared/mail/mailSequences.ts'
 import type { Attempts } from '../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { MainHeading } from '../../../components/ui/MainHeading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
 import { setMailSequenceStatus } from '../../../data/mail/automations.ts'
@@ -46,7 +46,6 @@ export function SequenceHead(props: SequenceHeadProps) {
   } = props
   const { t } = useT()
   const isAdmin = useIsAdmin()
-  const row = useFocusRecovery<HTMLElement>()
   const { id: sequenceId, status, kind, stats } = sequence
   const title = sequenceName(t, { ...sequence, name: plan.name }, forms)
   const mayResume = isAdmin || (isEditable && !findOperatorPauseReason(sequence))
@@ -71,7 +70,7 @@ export function SequenceHead(props: SequenceHeadProps) {
   return (
     <>
       <header className="bm-seq-head">
-        <h1 aria-label={title}>
+        <MainHeading aria-label={title} tabTitle={title}>
           {isEditable ? (
             <input
               className="bm-seq-name"
@@ -89,8 +88,8 @@ export function SequenceHead(props: SequenceHeadProps) {
           ) : (
             title
           )}
-        </h1>
-        <section ref={row} className="bm-row" tabIndex={-1} aria-label={title}>
+        </MainHeading>
+        <section className="bm-row" aria-label={title}>
           <SequenceStatusBadge status={status} />
           {isEditable && status === 'draft' && (
             <BusyButton

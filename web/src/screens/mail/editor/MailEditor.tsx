@@ -4,7 +4,6 @@ import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
-import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { useHideNavigation } from '../../../components/layout/useHideNavigation.ts'
@@ -53,9 +52,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   useHideNavigation(true)
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
-  // This editor also opens when the member makes a scheduled e-mail a draft again. The button that they pressed is then
-  // gone, so the heading gets the focus.
-  useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const { current, canEdit } = useWorkspace()
   const maySend = canEdit && isSendingOpen(current)

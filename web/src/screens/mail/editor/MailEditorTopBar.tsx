@@ -14,6 +14,7 @@ import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail
 import type { SaveState as State } from '../../../components/editing/EditedRecord.ts'
 import { useCleanedText } from '../../../components/forms/useCleanedText.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { MainHeading } from '../../../components/ui/MainHeading.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
 import { ToolButton } from '../../../components/ui/ToolButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -59,9 +60,9 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
   return (
     <header className="bm-mail-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={props.backLabel} onClick={props.onBack} />
-      <h1 tabIndex={-1}>
+      <MainHeading tabTitle={props.title || t('mail.editor.namePlaceholder')}>
         <MailName name={props.name} title={props.title} onChange={props.onNameChange} />
-      </h1>
+      </MainHeading>
       {tier !== 'phone' && saveState}
       <span className="bm-mail-bar-gap" />
       <ToolButton

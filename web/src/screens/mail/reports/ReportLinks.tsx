@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import type { Campaign, CampaignLink } from '../../../../../shared/mail/campaign.ts'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { linkClicksText } from '../../../components/mail/campaign/campaignReport.ts'
@@ -85,7 +85,7 @@ function ChangeButton({ url, onClick }: { url: string; onClick: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
   // When the form closes, this button is mounted again and takes over the focus.
-  useEffect(() => recoverFocus(button.current), [])
+  useLayoutEffect(() => recoverFocus(button.current), [])
   const label = t('mail.report.editLink')
   return (
     <button

@@ -1,7 +1,8 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import '../../../components/hooks/recoverFocus.ts'
 import '../../../i18n/managerTexts.ts'
 import '../../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
@@ -96,7 +97,8 @@ test('after an approval, the card shows the result and gets the focus', async ()
   await press('Approve')
   rerender(createCard({ title: 'Scheduled for Thursday', status: 'done' }))
   expect(screen.getByRole('status').textContent).toBe('Scheduled for Thursday')
-  expect(document.activeElement).toBe(screen.getByRole('article', { name: 'Scheduled for Thursday' }))
+  const card = screen.getByRole('article', { name: 'Scheduled for Thursday' })
+  await waitFor(() => expect(document.activeElement).toBe(card))
 })
 
 test('the focus of other members does not move when a colleague approves a card', () => {

@@ -2,7 +2,6 @@ import { Check, CircleAlert } from 'lucide-react'
 import { useId, useState } from 'react'
 import { Link } from 'react-router'
 import { type ActionCard, REVISABLE_CARD_KINDS } from '../../../../../shared/manager/agent.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
@@ -37,7 +36,6 @@ export function ManagerCard(props: ManagerCardProps) {
   const { link, canBeApproved, hasDraft, statusText } = usePostStatusOfCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
-  const articleRef = useFocusRecovery<HTMLElement>()
   const [hasPressedApprove, setHasPressedApprove] = useState(false)
 
   const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
@@ -54,13 +52,7 @@ export function ManagerCard(props: ManagerCardProps) {
     })
 
   return (
-    <article
-      ref={articleRef}
-      className="bm-action-card bm-stack"
-      data-status={status}
-      aria-labelledby={titleId}
-      tabIndex={-1}
-    >
+    <article className="bm-action-card bm-stack" data-status={status} aria-labelledby={titleId}>
       <h3 id={titleId}>
         <Icon size={20} aria-hidden />
         {title}

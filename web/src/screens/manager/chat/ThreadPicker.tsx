@@ -3,7 +3,6 @@ import { useState } from 'react'
 import type { ManagerThread } from '../../../../../shared/manager/agent.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Popover } from '../../../components/dialogs/Popover.tsx'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -58,7 +57,6 @@ export function ThreadPicker({ list, ...choice }: ThreadPickerProps) {
 function ThreadList({ list, shownId, onPick, onDelete }: ThreadPickerProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
-  const box = useFocusRecovery<HTMLUListElement>()
   if (list.items.length === 0) {
     return (
       <LoadingOrError list={list}>
@@ -67,7 +65,7 @@ function ThreadList({ list, shownId, onPick, onDelete }: ThreadPickerProps) {
     )
   }
   return (
-    <ul ref={box} className="bm-popover-list bm-threads" tabIndex={-1}>
+    <ul className="bm-popover-list bm-threads">
       {list.items.map(({ id, title = t('manager.newChat'), lastMessageAt }) => (
         <li key={id}>
           <button

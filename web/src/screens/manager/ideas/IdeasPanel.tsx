@@ -1,7 +1,6 @@
 import { Lightbulb } from 'lucide-react'
 import { useState } from 'react'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -21,10 +20,9 @@ export function IdeasPanel() {
   const openIdeas = items.filter(({ status }) => status === 'open')
   const usedCount = items.length - openIdeas.length
   const shownIdeas = showsUsed ? items : openIdeas
-  const panel = useFocusRecovery<HTMLElement>()
 
   return (
-    <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
+    <section className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')}>
       {canEdit && <IdeaForm wsId={wsId} />}
       {items.length === 0 && (
         <LoadingOrError list={list}>

@@ -3,7 +3,6 @@ import { trimTo } from '../../../../../shared/stored.ts'
 import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { managerNameOf } from '../../../components/manager/faces.ts'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -27,7 +26,6 @@ export function ManagerMemoryTab() {
   const name = managerNameOf(useBrand(wsId).profile)
   const { items, ...live } = useManagerMemory(wsId)
   const deleting = useAttempt()
-  const box = useFocusRecovery<HTMLDivElement>()
   const isFull = items.length >= MEMORY_MAX
 
   return (
@@ -43,7 +41,7 @@ export function ManagerMemoryTab() {
         </>
       }
     >
-      <div ref={box} tabIndex={-1}>
+      <div>
         {items.length === 0 && (
           <LoadingOrError list={live}>
             <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>

@@ -4,7 +4,6 @@ import type { ManagerMemory } from '../../../../../shared/manager/memory.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SaveRow } from '../../../components/forms/SaveRow.tsx'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { changeMemory } from '../../../data/manager/memory.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -22,7 +21,6 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   /** Null while the field is closed. */
   const [text, setText] = useState<string | null>(null)
   const isOpen = text !== null
-  const box = useFocusRecovery<HTMLDivElement>()
 
   const { busy, error, fail, handleSubmit } = useSubmit(() => {
     // Stays open if something was typed meanwhile.
@@ -37,7 +35,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
 
   const Arrow = isOpen ? ChevronDown : ChevronRight
   return (
-    <div ref={box} className="bm-stack bm-card-part" tabIndex={-1}>
+    <div className="bm-stack bm-card-part">
       <button
         type="button"
         className="bm-btn bm-btn-secondary bm-btn-small"

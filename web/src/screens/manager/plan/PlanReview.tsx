@@ -13,7 +13,6 @@ import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAskBeforeLeaving } from '../../../components/hooks/useAskBeforeLeaving.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -51,7 +50,6 @@ export function PlanReview({ wsId, plan }: PlanReviewProps) {
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)
   const [pickingId, setPickingId] = useState('')
-  const page = useFocusRecovery<HTMLElement>()
 
   const isClosed = isPlanClosed(plan)
   const isEditable = !isClosed && canEdit
@@ -112,7 +110,7 @@ export function PlanReview({ wsId, plan }: PlanReviewProps) {
     ? plan.results.every(({ status }) => status !== 'deleted')
     : isClosed && (!plan.decidedBy || plan.decidedBy === user?.uid)
   return (
-    <section ref={page} className="bm-plan-review" aria-label={title} tabIndex={-1}>
+    <section className="bm-plan-review" aria-label={title}>
       <PageHeader
         title={title}
         subtitle={t(isClosed ? `plan.status.${isApplied ? 'applied' : 'rejected'}` : 'plan.subtitle')}

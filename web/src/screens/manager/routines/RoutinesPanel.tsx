@@ -1,7 +1,6 @@
 import { CalendarClock, Plus } from 'lucide-react'
 import { useState } from 'react'
 import type { ManagerRoutine } from '../../../../../shared/manager/routines.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -20,11 +19,10 @@ export function RoutinesPanel() {
   const { items, ...live } = useManagerRoutines(wsId)
   /** The routine in the editor, as it was when the editor opened. Null for a new one. */
   const [edited, setEdited] = useState<ManagerRoutine | null>()
-  const panel = useFocusRecovery<HTMLElement>()
   const close = () => setEdited(undefined)
 
   return (
-    <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
+    <section className="bm-stack" aria-label={t('manager.tab.routines')}>
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
       {canEdit && edited === undefined && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setEdited(null)}>

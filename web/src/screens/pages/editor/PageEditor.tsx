@@ -1,10 +1,9 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
 import { listMediaIds } from '../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
-import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useHideNavigation } from '../../../components/layout/useHideNavigation.ts'
 import { usePreviewContext } from '../../../components/pages/usePreviewContext.ts'
@@ -72,8 +71,6 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
   const desk = useRef<HTMLDivElement>(null)
   useHideNavigation(true)
   useAboveKeyboard(screen)
-  // The element that had the focus on the previous screen is gone, so the heading gets it.
-  useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const publishButton = canEdit && (
     <BusyButton className="bm-btn bm-btn-primary" disabled={page.takenDown} onClick={publish}>

@@ -7,6 +7,7 @@ import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { PageStatusBadge } from '../../../components/pages/PageStatusBadge.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
+import { MainHeading } from '../../../components/ui/MainHeading.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { ToolButton } from '../../../components/ui/ToolButton.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -38,9 +39,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
   return (
     <header className="bm-page-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
-      <h1 tabIndex={-1} title={name}>
-        {name}
-      </h1>
+      <MainHeading title={name}>{name}</MainHeading>
       <PageStatusBadge page={hasNewContent ? { ...page, updatedAt: FAR_FUTURE } : page} />
       <SaveStatus {...writing} />
       <div className="bm-page-bar-actions">

@@ -1,6 +1,5 @@
 import { Eye } from 'lucide-react'
 import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
-import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface CustomizePanelProps {
@@ -10,15 +9,8 @@ interface CustomizePanelProps {
 
 export function CustomizePanel({ hidden, onShow }: CustomizePanelProps) {
   const { t } = useT()
-  const card = useFocusRecovery<HTMLElement>()
   return (
-    <section
-      ref={card}
-      data-hidden-cards
-      className="bm-card bm-stack"
-      aria-label={t('dashboard.customize')}
-      tabIndex={-1}
-    >
+    <section data-hidden-cards className="bm-card bm-stack" aria-label={t('dashboard.customize')}>
       <p>{t('dashboard.editHint')}</p>
       {hidden.length > 0 && (
         <div className="bm-row">

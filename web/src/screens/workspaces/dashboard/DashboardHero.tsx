@@ -26,7 +26,7 @@ export function DashboardHero({ name, subtitle, tz, now, actions }: DashboardHer
         <HeroLandscape />
       </div>
       <div className="bm-hero-words">
-        <PageTitle help="dashboard">
+        <PageTitle help="dashboard" tabTitle={t('nav.dashboard')}>
           {firstName ? t(`dashboard.greet.${part}`, { name: firstName }) : t(`dashboard.greetNoName.${part}`)}
         </PageTitle>
         <p>{subtitle}</p>

@@ -1,6 +1,6 @@
 import '../../../i18n/dashboardTexts.ts'
 import { LayoutDashboard } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { type DashboardLayout, DEFAULT_DASHBOARD } from '../../../../../shared/account/dashboard.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
@@ -48,7 +48,7 @@ function Dashboard({ workspace }: DashboardProps) {
   const { error, fail, attempt } = useAttempt()
   // "Customise" and "Cancel" replace each other, so the new button takes over the focus.
   const firstAction = useRef<HTMLButtonElement>(null)
-  useEffect(() => recoverFocus(firstAction.current, firstAction.current?.closest('header')))
+  useLayoutEffect(() => recoverFocus(firstAction.current, firstAction.current?.closest('header')))
   const { drag, handlersOf } = useCardDrag((dragged, target) =>
     setDraft((layout) => layout && dropWidget(layout, dragged, target)),
   )

@@ -1,5 +1,5 @@
 import { ArrowUp, Mic, WandSparkles } from 'lucide-react'
-import { type KeyboardEvent, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, useId, useLayoutEffect, useRef, useState } from 'react'
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { truncate } from '../../../../../../shared/truncate.ts'
 import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
@@ -122,7 +122,7 @@ export function SayBar({
   }
 
   // If the pressed button has disappeared, the bar takes its focus.
-  useEffect(() => recoverFocus(bar.current, bar.current))
+  useLayoutEffect(() => recoverFocus(bar.current, bar.current))
 
   return (
     <section ref={bar} className="bm-say" tabIndex={-1} aria-label={t('mail.say.label')}>

@@ -8,7 +8,6 @@ import {
 } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { SOCIAL_LABELS } from '../../../../../../shared/mail/render/plainText.ts'
 import { buildProfileUrl } from '../../../../../../shared/pages/document/socialItem.ts'
-import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../../components/ui/IconAction.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { BlockFieldsProps } from './blockFields.ts'
@@ -18,12 +17,11 @@ import { useTypedLinks } from './useTypedLinks.ts'
 
 export function MailSocialFields({ block: { id, links }, change }: BlockFieldsProps<SocialBlock>) {
   const { t } = useT()
-  const group = useFocusRecovery<HTMLFieldSetElement>()
   const typedLinks = useTypedLinks(id)
   const replace = (index: number, link: SocialLink) => change({ links: links.with(index, link) })
   const parserFor = (net: SocialNetwork) => (typed: string) => buildProfileUrl(net, typed) ?? parseLink(typed)
   return (
-    <fieldset ref={group} className="bm-group bm-inspector-row" tabIndex={-1}>
+    <fieldset className="bm-group bm-inspector-row">
       <legend className="bm-label">{t('mail.inspector.socialNetwork')}</legend>
       {links.map(({ net, href }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: links have no id, and two may be equal.

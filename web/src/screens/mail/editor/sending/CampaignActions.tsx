@@ -3,7 +3,6 @@ import { type ReactElement, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { campaignTitle } from '../../../../components/mail/campaign/campaignReport.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -71,7 +70,6 @@ export function CampaignActions({ wsId, campaign }: CampaignActionsProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
-  const actionsRef = useFocusRecovery<HTMLElement>()
   const { id: campaignId, status } = campaign
   const { error, attempt } = useAttempt(undefined, {
     path: `/w/${wsId}/mail/${campaignId}`,
@@ -110,7 +108,7 @@ export function CampaignActions({ wsId, campaign }: CampaignActionsProps) {
   return (
     <>
       {error && errorContext.status === status && <Message tone="danger">{error}</Message>}
-      <section ref={actionsRef} className="bm-row" tabIndex={-1} aria-label={campaignTitle(campaign)}>
+      <section className="bm-row" aria-label={campaignTitle(campaign)}>
         {ACTIONS.filter(({ isOffered }) => isOffered(campaign)).map((action) => (
           <BusyButton
             key={action.name}

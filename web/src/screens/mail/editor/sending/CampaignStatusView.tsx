@@ -1,5 +1,5 @@
 import { ArrowLeft, ChartColumn, Eye } from 'lucide-react'
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
@@ -41,7 +41,7 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const statusLine = useRef<HTMLParagraphElement>(null)
   // When this view replaces the editor, the focused element is gone. The focus moves here, so that screen readers read
   // out the status.
-  useEffect(() => recoverFocus(statusLine.current, document.body), [])
+  useLayoutEffect(() => recoverFocus(statusLine.current, document.body), [])
   const isCounting = status === 'sending' && !send.waiting
 
   return (

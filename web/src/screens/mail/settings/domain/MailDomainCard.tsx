@@ -6,7 +6,6 @@ import {
   sharedFromAddress,
 } from '../../../../../../shared/mail/domain/mailDomain.ts'
 import type { MailSender } from '../../../../../../shared/mail/mailSender.ts'
-import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { config } from '../../../../config.ts'
@@ -38,18 +37,12 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { isOwner } = useWorkspace()
   const { domain, loading, error } = useMailDomain(wsId)
   const actions = useDomainActions()
-  const card = useFocusRecovery<HTMLElement>()
   if (loading && !domain) return null
 
   const shared = sharedFromAddress(sender.handle, config.sendingDomain)
   const isSenderReady = Boolean(sender.handle && sender.tenantName)
   return (
-    <section
-      ref={card}
-      tabIndex={-1}
-      className="bm-card bm-stack bm-mail-domain"
-      aria-labelledby="mail-domain-title"
-    >
+    <section className="bm-card bm-stack bm-mail-domain" aria-labelledby="mail-domain-title">
       <header className="bm-row">
         <h2 id="mail-domain-title">{t('mailDomain.title')}</h2>
         {domain && (

@@ -1,7 +1,6 @@
 import { Plus } from 'lucide-react'
 import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
-import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
 import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
@@ -24,19 +23,12 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const sequences = useMailSequences(wsId)
   const { items: pages } = usePages(wsId)
   const { error, attempt } = useAttempt()
-  const card = useFocusRecovery<HTMLElement>()
 
   const create = () =>
     createMailForm({ wsId, settings: { name: t('email.forms.newName', { n: forms.items.length + 1 }) } })
 
   return (
-    <section
-      ref={card}
-      tabIndex={-1}
-      className="bm-card bm-stack bm-forms"
-      id="forms"
-      aria-labelledby="forms-title"
-    >
+    <section className="bm-card bm-stack bm-forms" id="forms" aria-labelledby="forms-title">
       <h2 id="forms-title">{t('email.forms.title')}</h2>
       <p className="bm-secondary">
         {t('email.forms.text')} <HelpLink topic="signup-forms">{t('email.forms.help')}</HelpLink>

@@ -1,7 +1,6 @@
 import { Fragment } from 'react'
 import type { PageFinding } from '../../../../../../shared/pages/check/checkPage.ts'
 import { type PageBlock, pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { useStableCallbacks } from '../../../../components/hooks/useStableCallbacks.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
@@ -24,7 +23,6 @@ interface BlockListProps {
 export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockListProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
-  const list = useFocusRecovery<HTMLElement>()
   const events = useStableCallbacks(editor.blockEvents)
   const { removal, focusRequest } = editor
   const isFull = blocks.length >= pageLimits.blocks
@@ -32,7 +30,7 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
   const isNoticeBelowBlock = blocks.some(({ id }) => id === removal?.noticeBlockId)
 
   return (
-    <section ref={list} className="bm-page-blocks" tabIndex={-1} aria-label={t('pages.tab.blocks')}>
+    <section className="bm-page-blocks" aria-label={t('pages.tab.blocks')}>
       {!isNoticeBelowBlock && removedNotice}
       {blocks.map((block, index) => (
         <Fragment key={block.id}>

@@ -1,5 +1,5 @@
 import { Undo2 } from 'lucide-react'
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
@@ -8,7 +8,7 @@ export function RemovedNotice({ onUndo }: { onUndo: () => void }) {
   const button = useRef<HTMLButtonElement>(null)
   // The pressed button was removed with its block, so the undo button gets the focus. Runs after every render, since
   // the next removal may reuse this element.
-  useEffect(() => recoverFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
+  useLayoutEffect(() => recoverFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
   return (
     <div className="bm-page-removed" role="status">
       <span>{t('pages.editor.removed')}</span>

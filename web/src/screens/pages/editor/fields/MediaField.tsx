@@ -1,6 +1,5 @@
 import { Image } from 'lucide-react'
 import { useState } from 'react'
-import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { Spinner } from '../../../../components/ui/Spinner.tsx'
@@ -17,7 +16,6 @@ interface MediaFieldProps {
 
 export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: MediaFieldProps) {
   const { t } = useT()
-  const row = useFocusRecovery<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
   const photo = mediaId ? ctx.media[mediaId] : undefined
   const isPending = mediaId !== null && ctx.pendingMedia.has(mediaId)
@@ -30,7 +28,7 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
   }
 
   return (
-    <section ref={row} className="bm-page-photo" tabIndex={-1} aria-label={label}>
+    <section className="bm-page-photo" aria-label={label}>
       <span className="bm-page-photo-square">
         {photo ? <img src={photo.url} alt="" /> : isPending ? <Spinner /> : <Image size={22} aria-hidden />}
       </span>

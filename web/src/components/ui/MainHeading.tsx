@@ -1,0 +1,31 @@
+import { type ComponentProps, useEffect, useRef } from 'react'
+import { useT } from '../../i18n/useT.ts'
+import { hasOpenDialog } from '../dialogs/useFocusTrap.ts'
+
+/** The path of the last screen whose heading was shown. */
+let lastPath = window.location.pathname
+
+interface MainHeadingProps extends ComponentProps<'h1'> {
+  /** The name of the screen in the browser's tab, if it is not the heading. */
+  tabTitle?: string
+}
+
+/** The heading of a screen. It names the browser's tab, and gets the focus when the person comes from another screen. */
+export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
+  const { t } = useT()
+  const ref = useRef<HTMLHeadingElement>(null)
+
+  useEffect(() => {
+    document.title = `${tabTitle ?? ref.current?.textContent} · ${t('app.name')}`
+  })
+
+  useEffect(() => {
+    const { pathname } = window.location
+    const isSameScreen = pathname === lastPath
+    lastPath = pathname
+    const hasFocus = document.activeElement?.closest('main') || hasOpenDialog()
+    if (!isSameScreen && !hasFocus) ref.current?.focus()
+  }, [])
+
+  return <h1 ref={ref} tabIndex={-1} {...heading} />
+}
