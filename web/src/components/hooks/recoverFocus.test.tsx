@@ -1,6 +1,8 @@
-import { render, screen, waitFor } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { cleanup, render, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
 import './recoverFocus.ts'
+
+afterEach(cleanup)
 
 interface RepliesProps {
   names: string[]

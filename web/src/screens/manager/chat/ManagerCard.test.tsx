@@ -97,8 +97,8 @@ test('after an approval, the card shows the result and gets the focus', async ()
   await press('Approve')
   rerender(createCard({ title: 'Scheduled for Thursday', status: 'done' }))
   expect(screen.getByRole('status').textContent).toBe('Scheduled for Thursday')
-  const card = screen.getByRole('article', { name: 'Scheduled for Thursday' })
-  await waitFor(() => expect(document.activeElement).toBe(card))
+  const result = screen.getByRole('heading', { name: 'Scheduled for Thursday' })
+  await waitFor(() => expect(document.activeElement).toBe(result))
 })
 
 test('the focus of other members does not move when a colleague approves a card', () => {
