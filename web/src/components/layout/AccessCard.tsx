@@ -4,12 +4,13 @@ import { AuthFrame } from './AuthFrame.tsx'
 
 interface AccessCardProps {
   title: string
+  tabTitle?: string
   subtitle?: string
   notice?: ReactNode
   children: ReactNode
 }
 
-export function AccessCard({ title, subtitle, notice, children }: AccessCardProps) {
+export function AccessCard({ title, tabTitle, subtitle, notice, children }: AccessCardProps) {
   return (
     <AuthFrame>
       <div className="bm-stack">
@@ -18,7 +19,7 @@ export function AccessCard({ title, subtitle, notice, children }: AccessCardProp
           <header className="bm-auth-head">
             <img src="/logo.svg" width={40} height={40} alt="" />
             <div aria-live="polite">
-              <MainHeading>{title}</MainHeading>
+              <MainHeading tabTitle={tabTitle}>{title}</MainHeading>
               {subtitle && <p className="bm-secondary">{subtitle}</p>}
             </div>
           </header>

@@ -36,10 +36,12 @@ export function AuthScreen({ mode }: AuthScreenProps) {
 
   if (user && !loading) return <Navigate to={getDestination(query)} replace />
 
+  const subtitle = t(isSignup ? 'auth.signUp' : 'auth.signIn')
   return (
     <AccessCard
       title={t('app.name')}
-      subtitle={t(isSignup ? 'auth.signUp' : 'auth.signIn')}
+      tabTitle={subtitle}
+      subtitle={subtitle}
       notice={
         !isSignup && endedSessionEmail() !== null && <Message tone="warn">{t('error.sessionEnded')}</Message>
       }
