@@ -28,7 +28,7 @@ export const apikeys: LanguagePackTexts<typeof apikeysEn> = {
   'apikeys.onlyKey': 'Brauchst du nur den Schlüssel? (Muse, Zapier, eigener Code)',
   'apikeys.done': 'Fertig, ich habe ihn kopiert',
   'apikeys.none': 'Noch keine Schlüssel.',
-  'apikeys.revoked': 'Widerrufen',
+  'apikeys.revoked': 'Ungültig',
   'apikeys.revoke': 'Widerrufen',
   'apikeys.revokeConfirm':
     '„{name}“ widerrufen? Alles, was diesen Schlüssel nutzt, funktioniert sofort nicht mehr.',

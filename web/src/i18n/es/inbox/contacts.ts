@@ -19,7 +19,7 @@ export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.col.activity': 'Actividad',
   'contacts.col.assigned': 'Asignado a',
   'contacts.col.channel': 'Canal',
-  'contacts.col.name': 'Nombre',
+  'contacts.col.name': 'Contacto',
   'contacts.col.source': 'Origen',
   'contacts.col.tags': 'Etiquetas',
   'contacts.columns': 'Columnas',

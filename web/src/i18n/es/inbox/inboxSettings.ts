@@ -32,7 +32,7 @@ export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.color.purple': 'Morado',
   'settings.inbox.addTag': 'Añadir etiqueta',
   'settings.inbox.fields': 'Campos de contacto',
-  'settings.inbox.fieldLabel': 'Etiqueta',
+  'settings.inbox.fieldLabel': 'Campo',
   'settings.inbox.fieldKey': 'Clave',
   'settings.inbox.fieldType': 'Tipo',
   'settings.inbox.type.text': 'Texto',

@@ -90,7 +90,7 @@ export const pageBlocks: LanguagePackTexts<typeof pageBlocksEn> = {
   'pages.field.addItem': 'Añadir una fila',
   'pages.field.itemTitle': 'Título',
   'pages.field.meta.cards': 'Línea pequeña arriba, como un precio',
-  'pages.field.meta.rows': 'Etiqueta, como Cuándo',
+  'pages.field.meta.rows': 'Apartado, como Cuándo',
   'pages.field.meta.menu': 'Precio',
   'pages.field.quote': 'Qué ha dicho',
   'pages.field.quoteHint': 'Usa sus propias palabras, y solo si te ha dicho que sí.',

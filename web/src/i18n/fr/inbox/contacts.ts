@@ -19,7 +19,7 @@ export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.col.activity': 'Activité',
   'contacts.col.assigned': 'Attribué à',
   'contacts.col.channel': 'Canal',
-  'contacts.col.name': 'Nom',
+  'contacts.col.name': 'Contact',
   'contacts.col.source': 'Origine',
   'contacts.col.tags': 'Étiquettes',
   'contacts.columns': 'Colonnes',

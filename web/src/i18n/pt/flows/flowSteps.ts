@@ -34,7 +34,7 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.delay.hours': 'horas',
   'flows.adv.delay.minutes': 'minutos',
   'flows.adv.delay.weekdays': 'Só nestes dias',
-  'flows.adv.down': 'Descer',
+  'flows.adv.down': 'Mover para baixo',
   'flows.adv.field.clear': 'Deixe em branco para limpar o campo.',
   'flows.adv.field.createHint': 'O campo é criado quando você salva e depois aparece nos dados do contato.',
   'flows.adv.field.custom': 'Outro campo',
@@ -74,5 +74,5 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.type.question': 'Fazer uma pergunta',
   'flows.adv.type.removeTag': 'Remover tags',
   'flows.adv.type.setField': 'Preencher um campo',
-  'flows.adv.up': 'Subir',
+  'flows.adv.up': 'Mover para cima',
 }

@@ -19,7 +19,7 @@ export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.col.activity': 'Atividade',
   'contacts.col.assigned': 'Responsável',
   'contacts.col.channel': 'Canal',
-  'contacts.col.name': 'Nome',
+  'contacts.col.name': 'Contato',
   'contacts.col.source': 'Origem',
   'contacts.col.tags': 'Tags',
   'contacts.columns': 'Colunas',

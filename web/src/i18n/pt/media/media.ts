@@ -5,7 +5,7 @@ export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
   'media.deleteConfirm': 'Excluir este arquivo? Os posts que usam o arquivo ficam sem ele.',
   'media.drop': 'Solte imagens ou vídeos aqui, ou clique para escolher',
-  'media.dropShort': 'Enviar',
+  'media.dropShort': 'Enviar arquivo',
   'media.emptyLibrary': 'A biblioteca está vazia. Envie algo acima.',
   'media.emptyText':
     'Envie imagens ou vídeos. As imagens são recortadas automaticamente para cada plataforma.',

@@ -38,8 +38,8 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.editor.blocksFull': 'Uma página tem espaço para {n} blocos. Remova um antes.',
   'pages.editor.full': 'Não há mais espaço para isso. Remova outra coisa antes.',
 
-  'pages.block.up': 'Subir',
-  'pages.block.down': 'Descer',
+  'pages.block.up': 'Mover para cima',
+  'pages.block.down': 'Mover para baixo',
   'pages.block.duplicate': 'Duplicar bloco',
   'pages.block.remove': 'Remover bloco',
   'pages.block.add': 'Adicionar um bloco',

@@ -17,8 +17,8 @@ export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.editHint':
     'Arraste um widget para cima de outro ou use as setas para mudar a ordem. Deixe cada um largo ou estreito e oculte o que não precisa. O layout é só seu e fica salvo neste espaço de trabalho.',
   'dashboard.hiddenWidgets': 'Ocultos:',
-  'dashboard.moveUp': 'Subir',
-  'dashboard.moveDown': 'Descer',
+  'dashboard.moveUp': 'Mover para cima',
+  'dashboard.moveDown': 'Mover para baixo',
   'dashboard.wide': 'Deixar largo',
   'dashboard.narrow': 'Deixar estreito',
   'dashboard.hide': 'Ocultar',

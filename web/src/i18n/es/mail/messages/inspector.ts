@@ -47,7 +47,7 @@ export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.style.body': 'Normal',
   'mail.inspector.style.lead': 'Entradilla',
   'mail.inspector.style.small': 'Letra pequeña',
-  'mail.inspector.style.eyebrow': 'Etiqueta',
+  'mail.inspector.style.eyebrow': 'Antetítulo',
   'mail.inspector.style.quote': 'Cita',
   'mail.inspector.spacerSize': 'Altura',
   'mail.inspector.spacer.s': 'Pequeña',
