@@ -68,11 +68,10 @@ test('a page with a new sign-up form is written and published, and a visitor sig
 
   await press(page, 'Add a block')
   await page.getByRole('button', { name: /^Signup form/ }).click()
-  const makeForm = page.getByRole('button', { name: 'Make a new form' })
-  await expect(async () => {
-    await makeForm.click()
-    await expect(page.getByRole('combobox', { name: 'Signup form' })).toHaveValue(/./, { timeout: 900 })
-  }).toPass()
+  await page.getByRole('button', { name: 'Make a new form' }).press('Enter')
+  const form = page.getByRole('combobox', { name: 'Signup form' })
+  await expect(form).toBeFocused()
+  await expect(form.locator(':checked')).toHaveText('Landing page signup')
   await tab(page, 'Page').click()
   await field(page, 'Address').fill('one-week')
   await press(page, 'Publish')
