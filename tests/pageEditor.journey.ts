@@ -56,6 +56,7 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   addPage(server, 'spring', '[Offer]')
   await page.goto('/w/w1/pages/spring')
   await press(page, 'Publish')
+  await expect(page.locator('summary', { hasText: 'to fix before' })).toBeFocused()
   await press(page, '1. Top')
   await field(page, 'Heading').fill('Try us for a week')
   await expect(preview(page).getByRole('heading', { name: 'Try us for a week' })).toBeVisible()
@@ -84,6 +85,8 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await press(page, 'Publish')
   await expect(page.getByText('Your page is live')).toBeVisible()
   await expect(page.getByText(/to fix before/)).toBeHidden()
+  await press(page.getByRole('listitem'), 'Page')
+  await expect(page.getByRole('group', { name: 'Page', exact: true })).toBeFocused()
   await expect(page.getByRole('link', { name: 'Open page' })).toHaveAttribute(
     'href',
     /\/gym-goliat\/one-week$/,
