@@ -220,11 +220,14 @@ test('deleting a page leads to the list of pages', async ({ page, server }) => {
   expect(server.records.get(SPRING)).toBeUndefined()
 })
 
-test('a removed block can be restored, and a page that was taken down shows the reason', async ({
+test('a block is moved, a removed one can be restored, and a page that was taken down shows the reason', async ({
   page,
   server,
 }) => {
   await openSpring(page, server)
+  await press(page, 'Move up: Text')
+  await press(page, 'Move down: Text')
+  await expect(page.getByRole('status').filter({ hasText: 'Text: 2 / 2' })).toBeAttached()
   await press(page, 'Remove block: Text')
   await expect.poll(() => stored(server)?.length).toBe(1)
   await press(page, 'Undo')

@@ -98,6 +98,9 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
           </>
         )}
       </PageEditorTopBar>
+      <p className="bm-sr-only" role="status">
+        {editor.announcement}
+      </p>
       <div ref={desk} className="bm-page-desk">
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
