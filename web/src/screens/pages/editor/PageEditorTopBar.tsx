@@ -41,7 +41,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
       <h1 tabIndex={-1} title={name}>
         {name}
       </h1>
-      <PageStatusBadge page={hasNewContent ? { ...page, updatedAt: FAR_FUTURE } : page} />
+      <PageStatusBadge role="status" page={hasNewContent ? { ...page, updatedAt: FAR_FUTURE } : page} />
       <SaveStatus {...writing} />
       <div className="bm-page-bar-actions">
         {isLive && url && (
