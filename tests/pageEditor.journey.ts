@@ -56,6 +56,7 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   addPage(server, 'spring', '[Offer]')
   await page.goto('/w/w1/pages/spring')
   await press(page, 'Publish')
+  await expect(page.locator('summary', { hasText: 'to fix before' })).toBeFocused()
   await press(page, '1. Top')
   await field(page, 'Heading').fill('Try us for a week')
   await expect(preview(page).getByRole('heading', { name: 'Try us for a week' })).toBeVisible()
@@ -68,11 +69,10 @@ test('a page with a new sign-up form is written and published, and a visitor sig
 
   await press(page, 'Add a block')
   await page.getByRole('button', { name: /^Signup form/ }).click()
-  const makeForm = page.getByRole('button', { name: 'Make a new form' })
-  await expect(async () => {
-    await makeForm.click()
-    await expect(page.getByRole('combobox', { name: 'Signup form' })).toHaveValue(/./, { timeout: 900 })
-  }).toPass()
+  await page.getByRole('button', { name: 'Make a new form' }).press('Enter')
+  const form = page.getByRole('combobox', { name: 'Signup form' })
+  await expect(form).toBeFocused()
+  await expect(form.locator(':checked')).toHaveText('Landing page signup')
   await tab(page, 'Page').click()
   await field(page, 'Address').fill('one-week')
   await press(page, 'Publish')
@@ -85,6 +85,8 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await press(page, 'Publish')
   await expect(page.getByText('Your page is live')).toBeVisible()
   await expect(page.getByText(/to fix before/)).toBeHidden()
+  await press(page.getByRole('listitem'), 'Page')
+  await expect(page.getByRole('group', { name: 'Page', exact: true })).toBeFocused()
   await expect(page.getByRole('link', { name: 'Open page' })).toHaveAttribute(
     'href',
     /\/gym-goliat\/one-week$/,
@@ -218,11 +220,14 @@ test('deleting a page leads to the list of pages', async ({ page, server }) => {
   expect(server.records.get(SPRING)).toBeUndefined()
 })
 
-test('a removed block can be restored, and a page that was taken down shows the reason', async ({
+test('a block is moved, a removed one can be restored, and a page that was taken down shows the reason', async ({
   page,
   server,
 }) => {
   await openSpring(page, server)
+  await press(page, 'Move up: Text')
+  await press(page, 'Move down: Text')
+  await expect(page.getByRole('status').filter({ hasText: 'Text: 2 / 2' })).toBeAttached()
   await press(page, 'Remove block: Text')
   await expect.poll(() => stored(server)?.length).toBe(1)
   await press(page, 'Undo')

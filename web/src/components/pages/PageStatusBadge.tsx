@@ -8,11 +8,17 @@ const TONES: Record<PageStatus, string> = {
   draft: 'bm-badge',
 }
 
-export function PageStatusBadge({ page }: { page: Partial<PageRecord> | null }) {
+interface PageStatusBadgeProps {
+  page: Partial<PageRecord> | null
+  /** With "status", screen readers read each change. */
+  role?: 'status'
+}
+
+export function PageStatusBadge({ page, role }: PageStatusBadgeProps) {
   const { t } = useT()
   const status = pageStatus(page)
   return (
-    <span className={TONES[status]} style={{ flexShrink: 0 }}>
+    <span role={role} className={TONES[status]} style={{ flexShrink: 0 }}>
       {t(`pages.status.${status}`)}
     </span>
   )

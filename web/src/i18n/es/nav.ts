@@ -11,7 +11,7 @@ export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.flows': 'Automatización',
   'nav.contacts': 'Contactos',
   'nav.campaigns': 'Campañas',
-  'nav.mailAutomations': 'Automatizaciones de correo',
+  'nav.mailAutomations': 'Automatizaciones',
   'nav.channels': 'Canales',
   'nav.settings': 'Ajustes',
   'nav.landingPages': 'Páginas de destino',

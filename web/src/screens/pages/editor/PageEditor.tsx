@@ -1,4 +1,5 @@
 import { useMemo, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
 import { listMediaIds } from '../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
@@ -67,6 +68,13 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
   const [device, setDevice] = useState<Device>(page.kind === 'bio' || isNarrow ? 'phone' : 'desktop')
   const deviceSwitch = <DeviceSwitch device={device} onChange={setDevice} />
 
+  const settings = useRef<HTMLFieldSetElement>(null)
+  function showSettings() {
+    flushSync(() => setTab('settings'))
+    settings.current?.focus({ preventScroll: true })
+    settings.current?.scrollIntoView()
+  }
+
   const screen = useRef<HTMLDivElement>(null)
   const desk = useRef<HTMLDivElement>(null)
   useHideNavigation(true)
@@ -87,6 +95,9 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
           </>
         )}
       </PageEditorTopBar>
+      <p className="bm-sr-only" role="status">
+        {editor.announcement}
+      </p>
       <div ref={desk} className="bm-page-desk">
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
@@ -104,7 +115,7 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
             checks={checks}
             answer={publishing.answer}
             onBlock={editor.show}
-            onSettings={() => setTab('settings')}
+            onSettings={showSettings}
           />
           <PressedTabs
             value={tab}
@@ -132,7 +143,13 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
             </fieldset>
           )}
           {tab === 'settings' && (
-            <fieldset className="bm-page-tab" disabled={!canEdit} aria-label={t('pages.tab.settings')}>
+            <fieldset
+              ref={settings}
+              className="bm-page-tab"
+              tabIndex={-1}
+              disabled={!canEdit}
+              aria-label={t('pages.tab.settings')}
+            >
               <PageSettingsPanel
                 wsId={wsId}
                 page={page}

@@ -40,7 +40,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
     <header className="bm-page-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
       <MainHeading title={name}>{name}</MainHeading>
-      <PageStatusBadge page={hasNewContent ? { ...page, updatedAt: FAR_FUTURE } : page} />
+      <PageStatusBadge role="status" page={hasNewContent ? { ...page, updatedAt: FAR_FUTURE } : page} />
       <SaveStatus {...writing} />
       <div className="bm-page-bar-actions">
         {isLive && url && (

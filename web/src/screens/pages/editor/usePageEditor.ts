@@ -3,6 +3,7 @@ import { normalizePage, type PageDocument } from '../../../../../shared/pages/do
 import { type BlockType, newBlock } from '../../../../../shared/pages/document/pageDocument.ts'
 import { mergeContent } from '../../../components/editing/contentRules.ts'
 import { mergePageParts } from '../../../components/pages/merging/mergePage.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import {
@@ -38,6 +39,8 @@ export function usePageEditor({ readLatest, setEdit }: PageWriting) {
   const [lastEditedId, setLastEditedId] = useState<string | null>(null)
   const [focusRequest, setFocusRequest] = useState<{ id: string } | null>(null)
   const [removal, setRemoval] = useState<Removal | null>(null)
+  /** The new position of a moved block, for screen readers. */
+  const [announcement, setAnnouncement] = useState('')
 
   function change(applyChange: PageChange, noticeBlockId: string | null = null) {
     const before = readLatest().content
@@ -68,6 +71,7 @@ export function usePageEditor({ readLatest, setEdit }: PageWriting) {
       change(addBlock(block))
       show(block.id)
     },
+    announcement,
     removal,
     undoRemoval() {
       if (!removal) return
@@ -92,6 +96,11 @@ export function usePageEditor({ readLatest, setEdit }: PageWriting) {
       onMove(id: string, step: 1 | -1) {
         change(moveBlock(id, step))
         setLastEditedId(id)
+        const { blocks } = readLatest().content
+        const index = blocks.findIndex((block) => block.id === id)
+        const type = blocks[index]?.type
+        if (type)
+          setAnnouncement(formatNameAndValue(t(`pages.block.${type}`), `${index + 1} / ${blocks.length}`))
       },
       onCopy: (id: string) => change(copyBlock(id)),
       onRemove(id: string) {

@@ -26,7 +26,7 @@ export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.check.placeholder_text': 'Ainda há texto de exemplo entre [colchetes] no e-mail.',
   'mail.check.merge_tag_unknown': 'Este campo de personalização não é reconhecido.',
   'mail.check.merge_tag_no_fallback':
-    'Este campo de personalização não tem um texto para quando estiver vazio.',
+    'Este campo de personalização não tem texto alternativo para quando estiver vazio.',
   'mail.check.image_alt_missing':
     'Esta imagem não tem texto alternativo. Escreva um ou marque a imagem como decorativa.',
   'mail.check.image_empty': 'Aqui ainda falta uma foto. Escolha uma ou remova o bloco.',

@@ -1,5 +1,5 @@
 import { Plus } from 'lucide-react'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Link } from 'react-router'
 import { isSenderReady } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
@@ -26,6 +26,14 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   const { error, attempt } = useAttempt()
   /** The id of a form that was just created. The live list contains it a moment later. */
   const [createdId, setCreatedId] = useState('')
+  const select = useRef<HTMLSelectElement>(null)
+  const createButton = useRef<HTMLButtonElement>(null)
+
+  // Screen readers read the new form's name, and a second Enter doesn't create a second form.
+  useEffect(() => {
+    if (createdId && document.activeElement === createButton.current) select.current?.focus()
+  }, [createdId])
+
   if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
 
   const newName = findFreeName(
@@ -44,6 +52,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   return (
     <>
       <select
+        ref={select}
         className="bm-input"
         aria-label={t('pages.field.form')}
         disabled={!canEdit}
@@ -60,6 +69,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
       </select>
       {canEdit && (
         <BusyButton
+          ref={createButton}
           className="bm-btn bm-btn-secondary bm-btn-small"
           icon={<Plus size={16} aria-hidden />}
           onClick={createForm}

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { randomBlockId } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { reorder } from '../../../../../../shared/reorder.ts'
 import { ToolButton } from '../../../../components/ui/ToolButton.tsx'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface ItemListEditorProps<Item> {
@@ -21,6 +22,8 @@ export function ItemListEditor<Item extends { id: string }>(props: ItemListEdito
   const { t } = useT()
   const list = useRef<HTMLUListElement>(null)
   const [addedId, setAddedId] = useState('')
+  /** The new position of a moved item, for screen readers. */
+  const [announcement, setAnnouncement] = useState('')
 
   useEffect(() => {
     if (addedId)
@@ -33,8 +36,16 @@ export function ItemListEditor<Item extends { id: string }>(props: ItemListEdito
     setAddedId(id)
   }
 
+  function move(index: number, to: number, name: string) {
+    onChange(reorder(items, index, to))
+    setAnnouncement(formatNameAndValue(name, `${to + 1} / ${items.length}`))
+  }
+
   return (
     <>
+      <p className="bm-sr-only" role="status">
+        {announcement}
+      </p>
       {items.length > 0 && (
         <ul ref={list} className="bm-page-items">
           {items.map((item, index) => {
@@ -49,14 +60,14 @@ export function ItemListEditor<Item extends { id: string }>(props: ItemListEdito
                       label={t('pages.block.up')}
                       itemName={name}
                       disabled={index === 0}
-                      onClick={() => onChange(reorder(items, index, index - 1))}
+                      onClick={() => move(index, index - 1, name)}
                     />
                     <ToolButton
                       icon={<ArrowDown size={16} />}
                       label={t('pages.block.down')}
                       itemName={name}
                       disabled={index === items.length - 1}
-                      onClick={() => onChange(reorder(items, index, index + 1))}
+                      onClick={() => move(index, index + 1, name)}
                     />
                     <ToolButton
                       icon={<Trash2 size={16} />}

@@ -2,6 +2,7 @@ import type { PageCheckResult } from '../../../../../../shared/pages/check/check
 import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import type { PublishAnswer } from '../../../../../../shared/pages/operations.ts'
+import { isTyping } from '../../../../components/dialogs/useFocusTrap.ts'
 import { AddressLink } from '../../../../components/ui/AddressLink.tsx'
 import { Fold } from '../../../../components/ui/Fold.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
@@ -9,6 +10,12 @@ import { useT } from '../../../../i18n/useT.ts'
 import { CheckList } from './CheckList.tsx'
 
 const scrollCardIntoView = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })
+
+/** Moves the focus to what has to be fixed, unless the member goes on writing. */
+function showRefusal(card: HTMLElement | null) {
+  scrollCardIntoView(card)
+  if (!isTyping()) card?.querySelector('summary')?.focus()
+}
 
 interface CheckCardsProps {
   wsId: string
@@ -42,7 +49,7 @@ export function CheckCards({ page, url, checks, answer, ...list }: CheckCardsPro
         <section
           // With a new key, React mounts the section again, so that it opens and scrolls into view.
           key={isRefused ? 'refused' : 'seen'}
-          ref={isRefused ? scrollCardIntoView : undefined}
+          ref={isRefused ? showRefusal : undefined}
           className="bm-card bm-page-to-fix"
         >
           <Fold
