@@ -23,7 +23,7 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
     },
     { name: 'trasig.heic', mimeType: 'image/heic', buffer: Buffer.from('nothing to see') },
   ])
-  await expect(page.getByRole('alert')).toHaveText('Only images and videos are supported.')
+  await expect(page.getByRole('alert')).toHaveText('lista.txt: Only images and videos are supported.')
   const stored = (name: string) =>
     server.records.list<Media>('workspaces/w1/media').find(({ originalName }) => originalName === name)
   await expect.poll(() => stored('salong.jpg')).toMatchObject({ status: 'ready', width: 1024, height: 2048 })
@@ -33,7 +33,12 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
 
   await press(page, 'trasig.heic · Failed')
   await expect(page.getByText(stored('trasig.heic')?.error ?? '')).toBeVisible()
-  await page.getByRole('button', { name: 'salong.jpg' }).click()
+  const details = page.getByRole('complementary', { name: 'salong.jpg' })
+  await press(page, 'salong.jpg')
+  await expect(details).toBeFocused()
+  await press(details, 'Close')
+  await expect(page.getByRole('button', { name: 'salong.jpg' })).toBeFocused()
+  await press(page, 'salong.jpg')
   await page.getByLabel('Name').fill('Salongen')
   await page.getByLabel('Name').press('Enter')
   await page.getByLabel('Alt text').fill('Salongen från gatan')
@@ -140,6 +145,8 @@ test('a picture can be chosen during a slow upload, and only an unused one is an
   await expect(picker.getByRole('button', { name: 'winter.jpg', exact: true })).toBeVisible()
   await press(picker, 'Use 2 selected')
   await expect(attached).toHaveCount(2)
+  await press(page, 'Remove media: autumn.jpg')
+  await expect(attached).toHaveCount(1)
 })
 
 test('saving a text of a picture keeps the changes of a colleague, and waits for a connection', async ({

@@ -53,9 +53,12 @@ test.describe('on a device in New York', () => {
     // Right after a post was scheduled, the calendar opens at its date, without the checklist "Get started".
     const steps = page.getByRole('region', { name: 'Get started' })
     await expect(steps).toBeHidden()
+    await expect(page.getByText(`Scheduled: ${format(tenOn(1), 'EEE d MMM, HH:mm')}`)).toBeAttached()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })
     await day(tenOn(1))
-      .getByRole('button', { name: 'Scheduled. Nya tider' })
+      .getByRole('button', {
+        name: 'Scheduled. Nya tider i veckan! · 10:00 · Facebook, Instagram, Threads, LinkedIn',
+      })
       .dragTo(day(tenOn(2)))
     await expect(day(tenOn(2)).getByText('10:00')).toBeVisible()
     await expect.poll(() => posts(server)[0]?.scheduledAt).toEqual(new Date(tenOn(2).getTime()))

@@ -36,7 +36,8 @@ test('a video upload survives a slow connection, and can be retried without choo
 
   server.setDoc.mockImplementation(() => wait(20_000))
   choose()
-  await pass(25_000)
+  await pass(21_000)
+  expect(screen.getByRole('status').textContent).toBe('film.mp4: Uploaded')
   expect(onUploaded).toHaveBeenCalledTimes(1)
   expect(server.deleteDoc).not.toHaveBeenCalled()
 
@@ -58,6 +59,6 @@ test('a video that is dropped where only pictures can be used is refused', async
   const files = [new File(['film'], 'film.mp4', { type: 'video/mp4' })]
   fireEvent.drop(screen.getByRole('button'), { dataTransfer: { files } })
   await pass(3000)
-  expect(screen.getByRole('alert').textContent).toBe('Only images can be used here.')
+  expect(screen.getByRole('alert').textContent).toBe('film.mp4: Only images can be used here.')
   expect(onUploaded).not.toHaveBeenCalled()
 })

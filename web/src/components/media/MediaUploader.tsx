@@ -3,6 +3,7 @@ import { type DragEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { uploadMedia } from '../../data/media/uploadMedia.ts'
 import { errorText, i18nError, isLostConnection } from '../../i18n/errorText.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 import { runBlockingUnload } from '../../services/runningWork.ts'
@@ -73,7 +74,7 @@ export function MediaUploader({
     } catch (failure) {
       const error = errorText(t, failure)
       if (isShown()) update(id, { error, canRetry: isLostConnection(failure as Error) })
-      else notify({ text: `${file.name}: ${error}`, path })
+      else notify({ text: formatNameAndValue(file.name, error), path })
     }
   }
 
@@ -88,6 +89,7 @@ export function MediaUploader({
     setIsDraggedOver(true)
   }
 
+  const uploaded = rows.findLast(({ progress, error }) => progress === 100 && !error)
   return (
     <div className="bm-uploader">
       <button
@@ -108,15 +110,20 @@ export function MediaUploader({
         multiple
         onFiles={(files) => void upload(files)}
       />
+      <p className="bm-sr-only" role="status">
+        {uploaded && formatNameAndValue(uploaded.file.name, t('media.done'))}
+      </p>
       {rows.length > 0 && (
         <ul className="bm-upload-rows">
           {rows.map((row) => (
             <li key={row.id}>
-              <span className="bm-upload-name">{row.file.name}</span>
               {row.error ? (
-                <Message tone="danger">{row.error}</Message>
+                <Message tone="danger">{formatNameAndValue(row.file.name, row.error)}</Message>
               ) : (
-                <progress max={100} value={row.progress} aria-label={row.file.name} />
+                <>
+                  <span className="bm-upload-name">{row.file.name}</span>
+                  <progress max={100} value={row.progress} aria-label={row.file.name} />
+                </>
               )}
               {row.error && row.canRetry && (
                 <button

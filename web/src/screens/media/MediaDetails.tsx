@@ -1,13 +1,15 @@
 import { Trash2, Type } from 'lucide-react'
-import { type KeyboardEvent, useEffect, useRef } from 'react'
+import { type KeyboardEvent, useLayoutEffect, useRef } from 'react'
+import { returnFocus } from '../../components/dialogs/useFocusTrap.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { useForm } from '../../components/forms/useForm.ts'
+import { findFocusToRestore } from '../../components/hooks/recoverFocus.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { mediaStatus } from '../../components/media/mediaStatus.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { deleteMedia, getMediaTexts, type Media, updateMedia } from '../../data/media/media.ts'
+import { deleteMedia, getMediaTexts, type Media, mediaName, updateMedia } from '../../data/media/media.ts'
 import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
@@ -31,7 +33,16 @@ export function MediaDetails(props: MediaDetailsProps) {
 
   const { fields, hasChanges, change, save } = useForm(getMediaTexts(media))
 
-  useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
+  // A layout effect, because its cleanup runs while the panel still has the focus.
+  useLayoutEffect(() => {
+    const panel = ref.current
+    const previousFocus = findFocusToRestore()
+    panel?.scrollIntoView({ block: 'nearest' })
+    panel?.focus({ preventScroll: true })
+    return () => {
+      if (panel?.contains(document.activeElement)) returnFocus(previousFocus)
+    }
+  }, [])
 
   const saveChanges = () =>
     hasChanges && attempt(() => save((changes) => updateMedia(wsId, mediaId, changes)))
@@ -48,7 +59,12 @@ export function MediaDetails(props: MediaDetailsProps) {
   }
 
   return (
-    <aside ref={ref} className="bm-card bm-stack bm-media-details">
+    <aside
+      ref={ref}
+      tabIndex={-1}
+      className="bm-card bm-stack bm-media-details"
+      aria-label={mediaName(media)}
+    >
       <MediaThumb
         media={media}
         variant="full"

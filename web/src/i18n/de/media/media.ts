@@ -4,6 +4,7 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Alt-Text',
   'media.deleteConfirm': 'Diese Datei löschen? In Beiträgen, die sie nutzen, fehlt sie dann.',
+  'media.done': 'Hochgeladen',
   'media.drop': 'Zieh Bilder oder Videos hierher oder tippe, um welche auszuwählen',
   'media.dropShort': 'Hochladen',
   'media.emptyLibrary': 'Die Mediathek ist leer. Lade oben etwas hoch.',

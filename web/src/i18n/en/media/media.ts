@@ -1,6 +1,7 @@
 export const media = {
   'media.altText': 'Alt text',
   'media.deleteConfirm': 'Delete this file? Posts that use it will lose the attachment.',
+  'media.done': 'Uploaded',
   'media.drop': 'Drop images or videos here, or click to choose',
   'media.dropShort': 'Upload',
   'media.emptyLibrary': 'The library is empty. Upload something above.',

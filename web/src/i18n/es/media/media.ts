@@ -4,6 +4,7 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
   'media.deleteConfirm': '¿Eliminar este archivo? Las publicaciones que lo usan se quedarán sin él.',
+  'media.done': 'Subido',
   'media.drop': 'Suelta aquí fotos o vídeos, o haz clic para elegirlos',
   'media.dropShort': 'Subir',
   'media.emptyLibrary': 'La biblioteca está vacía. Sube algo aquí arriba.',

@@ -4,6 +4,7 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Texte alternatif',
   'media.deleteConfirm': 'Supprimer ce fichier ? Il disparaîtra des publications qui l’utilisent.',
+  'media.done': 'Importé',
   'media.drop': 'Déposez des images ou des vidéos ici, ou cliquez pour les choisir',
   'media.dropShort': 'Importer',
   'media.emptyLibrary': 'La bibliothèque est vide. Importez quelque chose ci-dessus.',

@@ -4,6 +4,7 @@ import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
   'media.deleteConfirm': 'Excluir este arquivo? Os posts que usam o arquivo ficam sem ele.',
+  'media.done': 'Enviado',
   'media.drop': 'Solte imagens ou vídeos aqui, ou clique para escolher',
   'media.dropShort': 'Enviar arquivo',
   'media.emptyLibrary': 'A biblioteca está vazia. Envie algo acima.',

@@ -3,6 +3,7 @@ import type { media as mediaEn } from '../../en/media/media.ts'
 export const media: Record<keyof typeof mediaEn, string> = {
   'media.altText': 'Alt-text',
   'media.deleteConfirm': 'Vill du ta bort filen? Inlägg som använder den förlorar den.',
+  'media.done': 'Uppladdad',
   'media.drop': 'Släpp bilder eller videor här, eller klicka för att välja',
   'media.dropShort': 'Ladda upp',
   'media.emptyLibrary': 'Biblioteket är tomt. Ladda upp något här ovanför.',

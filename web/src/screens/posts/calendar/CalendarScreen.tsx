@@ -18,10 +18,12 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { proposePlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { combineListStates } from '../../../services/listState.ts'
 import { notify } from '../../../services/notices.ts'
 import {
+  formatDateTime,
   formatDayKey,
   isSameDayInZone,
   monthGrid,
@@ -76,6 +78,11 @@ export function CalendarScreen() {
   const channels = useChannels(wsId)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
+  /** Such as the post that the member has just scheduled. */
+  const postToShow = posts.find(
+    ({ scheduledAt }) => timeToShow && +timeToShow === Number(toDate(scheduledAt)),
+  )
+
   const shownPosts = useMemo(() => [...posts, ...undated], [posts, undated])
 
   const now = useNow()
@@ -89,7 +96,8 @@ export function CalendarScreen() {
       const key = format(day, 'yyyy-MM-dd')
       const isOutside = !period.inMonth(day)
       const isToday = isSameDayInZone(new Date(now), day, zone)
-      return { key, day, isToday, isOutside, posts: byDay.get(key) ?? NO_POSTS }
+      const name = format(day, 'EEEE d MMMM')
+      return { key, day, name, isToday, isOutside, posts: byDay.get(key) ?? NO_POSTS }
     })
   }, [posts, period, zone, now])
 
@@ -173,6 +181,12 @@ export function CalendarScreen() {
       />
 
       {error && <Message tone="danger">{error}</Message>}
+
+      <p className="bm-sr-only" role="status">
+        {isLoaded &&
+          postToShow &&
+          formatNameAndValue(t(`status.${postToShow.status ?? 'draft'}`), formatDateTime(timeToShow, zone))}
+      </p>
 
       {!timeToShow && <StartChecklist />}
 

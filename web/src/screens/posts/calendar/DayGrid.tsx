@@ -12,6 +12,8 @@ import type { CalendarView } from './shiftCalendar.ts'
 export interface CalendarDay {
   key: string
   day: WallTime
+  /** Such as "Friday 1 January". */
+  name: string
   isToday: boolean
   /** Belongs to another month than the one shown. */
   isOutside: boolean
@@ -72,7 +74,7 @@ function DayCell({ day, zone, isLoaded, canEdit, newPostPath, onOpen, onMove }: 
   return (
     <section
       className="bm-day"
-      aria-label={format(day.day, 'EEEE d MMMM')}
+      aria-label={day.name}
       data-today={day.isToday || undefined}
       data-outside={day.isOutside || undefined}
       data-over={isDraggedOver || undefined}
@@ -87,7 +89,7 @@ function DayCell({ day, zone, isLoaded, canEdit, newPostPath, onOpen, onMove }: 
             className="bm-day-new"
             to={newPostPath(day.day)}
             title={t('nav.newPost')}
-            aria-label={t('nav.newPost')}
+            aria-label={`${t('nav.newPost')}, ${day.name}`}
           >
             <Plus size={16} aria-hidden />
           </Link>

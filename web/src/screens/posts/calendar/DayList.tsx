@@ -21,12 +21,12 @@ export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath,
   }, [canScroll])
   return (
     <div className="bm-day-list">
-      {days.map(({ key, day, isToday, posts }) => (
+      {days.map(({ key, day, name, isToday, posts }) => (
         <section
           key={key}
           ref={key === dayToShow ? dayRef : undefined}
           className="bm-card bm-day-card"
-          aria-label={format(day, 'EEEE d MMMM')}
+          aria-label={name}
           data-today={isToday || undefined}
         >
           <div className="bm-day-head">
@@ -36,7 +36,7 @@ export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath,
                 className="bm-btn bm-btn-ghost bm-btn-icon"
                 to={newPostPath(day)}
                 title={t('nav.newPost')}
-                aria-label={t('nav.newPost')}
+                aria-label={`${t('nav.newPost')}, ${name}`}
               >
                 <Plus size={20} aria-hidden />
               </Link>

@@ -3,6 +3,7 @@ import { PLATFORM_NAMES, shortText } from '../../../../../shared/channels/platfo
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { POST_STATUS_COLORS } from '../../../data/posts/posts.ts'
+import { findCurrentReview } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatTime, toDate } from '../../../utils/time.ts'
 import { POST_DRAG_TYPE } from './postDrag.ts'
@@ -28,6 +29,10 @@ export const PostChip = memo(function PostChip({
   const label = t(`status.${status}`)
   const color = POST_STATUS_COLORS[status] ?? 'var(--text-muted)'
   const text = shortText(baseText)
+  const time = formatTime(toDate(scheduledAt), zone)
+  const platforms = new Set(Object.values(targets).map(({ platform }) => PLATFORM_NAMES[platform]))
+  const review = findCurrentReview(post)
+  const reviewText = review && t(`review.short.${review.state}`)
   const hidesStatus = status === 'scheduled' || status === 'published'
   return (
     <button
@@ -35,7 +40,9 @@ export const PostChip = memo(function PostChip({
       className={wide ? 'bm-chip bm-chip-wide' : 'bm-chip'}
       style={{ borderLeftColor: color }}
       title={`${label}: ${text}`}
-      aria-label={`${label}. ${text}`}
+      aria-label={[`${label}. ${text}`, time, [...platforms].join(', '), reviewText]
+        .filter(Boolean)
+        .join(' · ')}
       draggable={draggable}
       onDragStart={({ dataTransfer }) => {
         dataTransfer.setData(POST_DRAG_TYPE, post.id)
@@ -44,7 +51,7 @@ export const PostChip = memo(function PostChip({
       onClick={() => onOpen(post)}
     >
       <span className="bm-chip-line">
-        {Boolean(scheduledAt) && <time>{formatTime(toDate(scheduledAt), zone)}</time>}
+        {time && <time>{time}</time>}
         {Object.entries(targets).map(([id, { platform }]) => (
           <BrandMark key={id} brand={platform} shape="pill" size={14} title={PLATFORM_NAMES[platform]} />
         ))}

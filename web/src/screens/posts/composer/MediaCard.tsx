@@ -4,7 +4,8 @@ import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
-import type { useAttachedMedia } from '../../../data/media/media.ts'
+import { mediaName, type useAttachedMedia } from '../../../data/media/media.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface MediaCardProps {
@@ -21,6 +22,7 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
   const { byId, isGone, isFailing } = media
   /** The selection for the picker, without deleted media, so that a new choice removes them from the post. */
   const existingIds = mediaIds.filter((id) => !isGone(id))
+  const removeLabel = t('composer.removeMedia')
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">
       <h2 id="composer-media">{t('composer.media')}</h2>
@@ -37,8 +39,8 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
             {editable && (
               <button
                 type="button"
-                aria-label={t('composer.removeMedia')}
-                title={t('composer.removeMedia')}
+                aria-label={byId[id] ? formatNameAndValue(removeLabel, mediaName(byId[id])) : removeLabel}
+                title={removeLabel}
                 onClick={() => onChange(mediaIds.filter((other) => other !== id))}
               >
                 <X size={14} aria-hidden />

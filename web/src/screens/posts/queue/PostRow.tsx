@@ -17,6 +17,7 @@ import {
   duplicatePost,
   retryPost,
 } from '../../../data/posts/posts.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
@@ -89,6 +90,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
   const isFailed = hasFailed(post)
   const isPublished = status === 'published' || status === 'partial'
   const isEvergreen = post.evergreen?.on === true
+  const itemName = shortText(post.baseText) || '…'
 
   const clearErrorAndRun = (action: () => Promise<unknown>) => async () => {
     onError(null)
@@ -110,7 +112,12 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
 
   return (
     <div className="bm-post-actions">
-      <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => openPost(post)}>
+      <button
+        type="button"
+        className="bm-btn bm-btn-secondary bm-btn-small"
+        aria-label={formatNameAndValue(t('queue.open'), itemName)}
+        onClick={() => openPost(post)}
+      >
         {t('queue.open')}
       </button>
       {canEdit && (
@@ -118,6 +125,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
           <IconAction
             icon={<Copy size={18} />}
             label={t('queue.duplicate')}
+            itemName={itemName}
             onClick={clearErrorAndRun(duplicate)}
             onError={onError}
           />
@@ -146,6 +154,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
             <IconAction
               icon={<CalendarX size={18} />}
               label={t('composer.cancelSchedule')}
+              itemName={itemName}
               onClick={clearErrorAndRun(() => cancelPost(address))}
               onError={onError}
             />
@@ -154,6 +163,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
             <IconAction
               icon={<Trash2 size={18} />}
               label={t('common.delete')}
+              itemName={itemName}
               onClick={clearErrorAndRun(remove)}
               onError={onError}
             />
