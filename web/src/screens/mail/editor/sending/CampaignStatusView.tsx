@@ -41,7 +41,11 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const statusLine = useRef<HTMLParagraphElement>(null)
   // When this view replaces the editor, the focused element is gone. The focus moves here, so that screen readers read
   // out the status.
-  useEffect(() => recoverFocus(statusLine.current, document.body), [])
+  useEffect(() => {
+    const line = statusLine.current
+    recoverFocus(line, document.body)
+    if (document.activeElement === line) line?.scrollIntoView({ block: 'nearest' })
+  }, [])
   const isCounting = status === 'sending' && !send.waiting
 
   return (
