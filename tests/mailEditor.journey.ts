@@ -325,6 +325,35 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   await expect.poll(summaryReader(server)).toBe('Rubrik Ett skrivet Två')
 })
 
+const SCREENS = {
+  large: { width: 1280, height: 720 },
+  // A screen of 720 x 450 pixels at 200 %.
+  small: { width: 360, height: 225 },
+}
+
+for (const [size, viewport] of Object.entries(SCREENS)) {
+  test(`on a ${size} screen, typing writes the text of a new button`, async ({ page, server }) => {
+    addMail(server, ['Ett'])
+    await page.setViewportSize(viewport)
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    if (size === 'small') await page.getByRole('button', { name: 'Blocks', exact: true }).press('Enter')
+    await page.getByRole('button', { name: 'Button', exact: true }).press('Enter')
+    const button = canvasOf(page).getByRole('button', { name: /^Button/ })
+    await expect(button).toBeFocused()
+    await page.keyboard.type('Boka nu')
+    await expect(page.getByLabel('Button text')).toBeFocused()
+    await expect(button).toHaveAccessibleName('Button: Boka nu')
+    if (size === 'large') return
+
+    await page.keyboard.press('Escape')
+    await expect(button).toBeFocused()
+    await expect(button).toBeInViewport()
+    await page.keyboard.press('Delete')
+    await expect(button).toBeHidden()
+  })
+}
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 375, height: 700 }, isMobile: true, hasTouch: true })
 

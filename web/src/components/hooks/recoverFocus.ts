@@ -75,7 +75,7 @@ const focusFirst = (parent: ParentNode, selector: string) =>
   Array.from(parent.querySelectorAll(selector)).some(focus)
 
 /** Returns whether the element has the focus now. A hidden one can't get it. */
-function focus(element: Element | undefined): boolean {
+function focus(element: Element | null | undefined): boolean {
   if (!(element instanceof HTMLElement)) return false
   if (!element.matches(FOCUSABLE)) element.tabIndex = -1
   element.focus({ preventScroll: !isByKeyboard })
@@ -117,5 +117,5 @@ export function recoverFocus(
   element: HTMLElement | null,
   container: Element | null = element?.parentElement ?? null,
 ): void {
-  if (container && isFocusLost() && includes(focusPath, container)) element?.focus({ preventScroll: true })
+  if (container && isFocusLost() && includes(focusPath, container)) focus(element)
 }

@@ -10,7 +10,7 @@ interface KeyActions {
     duplicate: () => void
     move: (direction: 'up' | 'down') => void
     remove: () => void
-    /** Adds a letter to the text of a heading or text block. Undefined for other blocks. */
+    /** Adds a letter to the block's text, and moves the focus there. Undefined for blocks without text. */
     write?: (letter: string) => void
   }
 }

@@ -7,6 +7,7 @@ import { useMailChecks } from '../../../components/mail/useMailChecks.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
 import { handleEditorKey } from './editorKeys.ts'
+import { BUTTON_TEXT_ID } from './inspector/MailButtonFields.tsx'
 import { useAiAnswer } from './useAiAnswer.ts'
 import { useMailActions } from './useMailActions.ts'
 import { useMailHistory } from './useMailHistory.ts'
@@ -42,6 +43,29 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
   /** The blocks to highlight, because the AI has just changed them. */
   const [changedIds, setChangedIds] = useState<ReadonlySet<string> | null>(null)
 
+  function findWriter(block: MailBlock): ((letter: string) => void) | undefined {
+    switch (block.type) {
+      case 'heading':
+      case 'text':
+        return (letter) => {
+          flushSync(() => canvasEvents.onEnterEdit(block.id))
+          writing.openText.current?.resumeEditing(letter)
+        }
+      case 'button':
+        return (letter) => {
+          const findField = () => document.getElementById(BUTTON_TEXT_ID)
+          flushSync(() => {
+            actions.patch(block.id, { label: block.label + letter })
+            // On phones and tablets, the field is in a bottom sheet.
+            if (!findField()) actions.setSheet({ kind: 'inspector' })
+          })
+          findField()?.focus()
+        }
+      default:
+        return undefined
+    }
+  }
+
   return {
     wsId,
     content,
@@ -69,18 +93,11 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
           // While its text is open, the key belongs there.
           remove: () =>
             isTyping ? writing.openText.current?.resumeEditing() : canvasEvents.onDelete(selected.block.id),
-          write: isText(selected.block)
-            ? (letter) => {
-                flushSync(() => canvasEvents.onEnterEdit(selected.block.id))
-                writing.openText.current?.resumeEditing(letter)
-              }
-            : undefined,
+          write: findWriter(selected.block),
         },
       }),
   }
 }
-
-const isText = ({ type }: MailBlock) => type === 'heading' || type === 'text'
 
 function selectedIn(blocks: MailBlock[], id: string | null): SelectedBlock | undefined {
   const found = findMailBlock(blocks, id)

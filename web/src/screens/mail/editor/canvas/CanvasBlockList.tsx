@@ -1,4 +1,5 @@
 import { type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef } from 'react'
+import { flushSync } from 'react-dom'
 import type { ColumnsBlock, MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailThemeOnBackground,
@@ -173,8 +174,9 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
             theme={theme}
             onSlashMenu={toggleBlockMenu}
             onLeave={() => {
+              // On a phone, other fields come back when the text is closed. Focusing the block scrolls past them.
+              flushSync(() => events.onSelect(id))
               selectButton.current?.focus()
-              events.onSelect(id)
             }}
           />
         ) : (

@@ -79,7 +79,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
 
   return (
     <div className="bm-mail-canvas" style={{ background: theme.page }}>
-      <iframe ref={frame} title="mail-canvas" />
+      <iframe ref={frame} title="mail-canvas" aria-label={t('mail.preview.tabEmail')} />
       {root &&
         createPortal(
           <CanvasContext value={canvas}>

@@ -2,6 +2,7 @@ import { Field } from '../../../../components/forms/Field.tsx'
 import { useCleanedText } from '../../../../components/forms/useCleanedText.ts'
 
 interface BlockTextFieldProps {
+  id?: string
   label: string
   value: string
   clean: (typed: string, limit: number) => string
@@ -12,6 +13,7 @@ interface BlockTextFieldProps {
 }
 
 export function BlockTextField({
+  id,
   label,
   value,
   clean,
@@ -22,6 +24,7 @@ export function BlockTextField({
 }: BlockTextFieldProps) {
   const { text, setText } = useCleanedText(value, (typed) => clean(typed, limit), onChange)
   const input = {
+    id,
     value: text,
     maxLength: limit,
     placeholder,

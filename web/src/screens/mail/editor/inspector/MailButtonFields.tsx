@@ -9,6 +9,8 @@ import type { BlockFieldsProps } from './blockFields.ts'
 
 const VARIANTS = { fill: 'mail.inspector.buttonFill', outline: 'mail.inspector.buttonOutline' } as const
 
+export const BUTTON_TEXT_ID = 'bm-button-text'
+
 interface MailButtonFieldsProps extends BlockFieldsProps<ButtonBlock> {
   websiteUrl?: string
 }
@@ -24,6 +26,7 @@ export function MailButtonFields({ websiteUrl, block, change }: MailButtonFields
         onChange={(href) => change({ href })}
       />
       <BlockTextField
+        id={BUTTON_TEXT_ID}
         label={t('mail.inspector.buttonLabel')}
         value={block.label}
         limit={MAIL_LIMITS.label}
