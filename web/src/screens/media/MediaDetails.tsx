@@ -1,9 +1,8 @@
 import { Trash2, Type } from 'lucide-react'
-import { type KeyboardEvent, useLayoutEffect, useRef } from 'react'
-import { returnFocus } from '../../components/dialogs/useFocusTrap.ts'
+import type { KeyboardEvent } from 'react'
 import { Field } from '../../components/forms/Field.tsx'
 import { useForm } from '../../components/forms/useForm.ts'
-import { findFocusToRestore } from '../../components/hooks/recoverFocus.ts'
+import { useFocusWhileOpen } from '../../components/hooks/useFocusWhileOpen.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { mediaStatus } from '../../components/media/mediaStatus.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
@@ -27,22 +26,11 @@ interface MediaDetailsProps {
 export function MediaDetails(props: MediaDetailsProps) {
   const { wsId, media, canEdit, attempt, onAddText, onClose } = props
   const { t } = useT()
-  const ref = useRef<HTMLElement>(null)
+  const ref = useFocusWhileOpen<HTMLElement>()
   const mediaId = media.id
   const variants = Object.keys(media.variants ?? {})
 
   const { fields, hasChanges, change, save } = useForm(getMediaTexts(media))
-
-  // A layout effect, because its cleanup runs while the panel still has the focus.
-  useLayoutEffect(() => {
-    const panel = ref.current
-    const previousFocus = findFocusToRestore()
-    panel?.scrollIntoView({ block: 'nearest' })
-    panel?.focus({ preventScroll: true })
-    return () => {
-      if (panel?.contains(document.activeElement)) returnFocus(previousFocus)
-    }
-  }, [])
 
   const saveChanges = () =>
     hasChanges && attempt(() => save((changes) => updateMedia(wsId, mediaId, changes)))

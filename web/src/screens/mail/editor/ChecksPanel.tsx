@@ -1,7 +1,7 @@
 import { CircleAlert, TriangleAlert } from 'lucide-react'
-import { type KeyboardEvent, useId, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, useId } from 'react'
 import type { MailCheckIssue, MailCheckResult } from '../../../../../shared/mail/check/checkMail.ts'
-import { findFocusToRestore, returnFocus } from '../../../components/hooks/recoverFocus.ts'
+import { useFocusWhileOpen } from '../../../components/hooks/useFocusWhileOpen.ts'
 import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import './ChecksPanel.css'
@@ -22,7 +22,7 @@ interface ChecksPanelProps {
 export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPanelProps) {
   const { t } = useT()
   const titleId = useId()
-  const panel = useFocusWhileOpen()
+  const panel = useFocusWhileOpen<HTMLElement>()
 
   function handleKey(event: KeyboardEvent) {
     if (event.key !== 'Escape') return
@@ -51,19 +51,6 @@ export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPane
       </div>
     </section>
   )
-}
-
-function useFocusWhileOpen() {
-  const panel = useRef<HTMLElement>(null)
-  useLayoutEffect(() => {
-    const element = panel.current
-    const previousFocus = findFocusToRestore()
-    element?.focus()
-    return () => {
-      if (element?.contains(document.activeElement)) returnFocus(previousFocus)
-    }
-  }, [])
-  return panel
 }
 
 interface FindingsProps extends Pick<ChecksPanelProps, 'nameOf' | 'onJump'> {
