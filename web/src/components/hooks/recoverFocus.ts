@@ -17,10 +17,14 @@ function findPath(element: Element | null): FocusPath {
   return path
 }
 
-function remember({ target }: Event): void {
+function remember({ type, target }: Event): void {
   const element = target instanceof Element ? target.closest(FOCUSABLE) : null
   focusPath = findPath(element)
   isByKeyboard = element?.matches(':focus-visible') ?? false
+  // Browsers leave a button that is partly out of view where it is.
+  if (type === 'focusin' && isByKeyboard && element?.matches(CONTROL)) {
+    element.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  }
 }
 
 document.addEventListener('focusin', remember, { capture: true })
