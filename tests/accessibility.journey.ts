@@ -1,5 +1,5 @@
 import AxeBuilder from '@axe-core/playwright'
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { newTarget } from '../shared/posts/post.ts'
 import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 
@@ -184,6 +184,16 @@ for (const colorScheme of ['light', 'dark'] as const) {
   }
 }
 
+/** Returns the bar or the help button that covers the focused element. */
+const findCover = (page: Page) =>
+  page.evaluate(() => {
+    const focused = document.activeElement ?? document.body
+    const { left, top, width, height } = focused.getBoundingClientRect()
+    const topElement = document.elementFromPoint(left + width / 2, top + height / 2)
+    const cover = topElement?.closest('.bm-phone-header, .bm-phone-bar, .bm-assistant')
+    return cover && !cover.contains(focused) ? `${cover.className} covers ${focused.outerHTML}` : undefined
+  })
+
 test('at a zoom of 400%, the bars never cover the focused element', async ({ page, server }) => {
   await page.setViewportSize({ width: 320, height: 240 })
   await enterWorkspace(page, server)
@@ -191,13 +201,56 @@ test('at a zoom of 400%, the bars never cover the focused element', async ({ pag
   await page.getByRole('main').getByRole('textbox').first().focus()
   for (const key of [...Array(8).fill('Tab'), ...Array(8).fill('Shift+Tab')]) {
     await page.keyboard.press(key)
-    const covered = await page.evaluate(() => {
-      const focused = document.activeElement ?? document.body
-      const { left, top, width, height } = focused.getBoundingClientRect()
-      const topElement = document.elementFromPoint(left + width / 2, top + height / 2)
-      const bar = topElement?.closest('.bm-phone-header, .bm-phone-bar')
-      return bar && !bar.contains(focused) && focused.outerHTML
-    })
-    expect(covered).toBeFalsy()
+    expect(await findCover(page)).toBeUndefined()
   }
+})
+
+test('at a zoom of 200%, the keyboard leads through the menu, a dialog and a deletion', async ({
+  page,
+  server,
+}) => {
+  async function tabTo(target: Locator) {
+    const hasFocus = () => target.evaluate((element) => element === document.activeElement)
+    for (let presses = 0; presses < 60 && !(await hasFocus()); presses++) {
+      await page.keyboard.press('Tab')
+      expect(await findCover(page)).toBeUndefined()
+    }
+    await expect(target).toBeFocused()
+  }
+  const heading = (name: string | RegExp) => page.getByRole('heading', { name, level: 1 })
+  const deleteButton = (name: string) => page.getByRole('button', { name: `Delete draft: ${name}` })
+
+  await page.setViewportSize({ width: 720 / 2, height: 450 / 2 })
+  for (const name of ['Spring', 'Summer']) {
+    server.records.set(`workspaces/w1/campaigns/${name}`, { name, updatedAt: new Date() })
+  }
+  await enterWorkspace(page, server)
+  await expect(heading(/^Good /)).toBeFocused()
+  await page.reload()
+  await expect(page).toHaveTitle('Dashboard · Brindlemark')
+  await tabTo(page.getByRole('link', { name: 'Skip the menu' }))
+  await page.keyboard.press('Enter')
+  await expect(heading(/^Good /)).toBeFocused()
+
+  await tabTo(page.getByRole('button', { name: 'Help', exact: true }))
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('textbox', { name: 'Ask a question' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('button', { name: 'Help', exact: true })).toBeFocused()
+
+  await tabTo(page.getByRole('button', { name: 'Menu' }))
+  await page.keyboard.press('Enter')
+  await tabTo(page.getByRole('dialog', { name: 'Menu' }).getByRole('link', { name: 'Campaigns' }))
+  await page.keyboard.press('Enter')
+  await expect(heading('Email')).toBeFocused()
+  await expect(page).toHaveTitle('Email · Brindlemark')
+
+  await tabTo(deleteButton('Spring'))
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('alertdialog').getByRole('button', { name: 'Delete' })).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(deleteButton('Summer')).toBeFocused()
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await expect(heading('Email')).toBeFocused()
 })
