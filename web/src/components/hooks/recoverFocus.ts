@@ -44,7 +44,7 @@ function isFocusLost(): boolean {
 // Without this, people who use the keyboard or a screen reader would lose their place when the focused element is
 // removed, hidden or disabled.
 new MutationObserver((changes) => {
-  if (isFocusLost()) return focusNearest(focusPath)
+  if (isFocusLost()) return returnFocus(focusPath)
   const last = focusPath[0]?.element
   const hasChanged = changes.some(
     ({ attributeName, target }) => attributeName === 'disabled' && target.contains(last ?? null),
@@ -101,9 +101,12 @@ export function returnFocus(path: FocusPath): void {
   ignoreHeldKey()
 }
 
-/** The Enter that closed a dialog may still be held down, and would press the button that has the focus now. */
+let until = new AbortController()
+
+/** The Enter that moved the focus may still be held down, and would press the button that has the focus now. */
 function ignoreHeldKey(): void {
-  const until = new AbortController()
+  until.abort()
+  until = new AbortController()
   const options = { capture: true, signal: until.signal }
   document.addEventListener(
     'keydown',

@@ -26,30 +26,33 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">
       <h2 id="composer-media">{t('composer.media')}</h2>
-      <div className="bm-row">
-        {mediaIds.map((id) => (
-          <span key={id} className="bm-attached">
-            {byId[id] ? (
-              <MediaThumb media={byId[id]} size={72} />
-            ) : (
-              <span className="bm-attached-gone">
-                {isGone(id) ? t('composer.mediaGone') : <Spinner size={20} />}
-              </span>
-            )}
-            {editable && (
-              <button
-                type="button"
-                aria-label={byId[id] ? formatNameAndValue(removeLabel, mediaName(byId[id])) : removeLabel}
-                title={removeLabel}
-                onClick={() => onChange(mediaIds.filter((other) => other !== id))}
-              >
-                <X size={14} aria-hidden />
-              </button>
-            )}
-          </span>
-        ))}
-        {mediaIds.length === 0 && <p className="bm-muted">{t('composer.noMedia')}</p>}
-      </div>
+      {mediaIds.length === 0 ? (
+        <p className="bm-muted">{t('composer.noMedia')}</p>
+      ) : (
+        <ul className="bm-row">
+          {mediaIds.map((id) => (
+            <li key={id} className="bm-attached">
+              {byId[id] ? (
+                <MediaThumb media={byId[id]} size={72} />
+              ) : (
+                <span className="bm-attached-gone">
+                  {isGone(id) ? t('composer.mediaGone') : <Spinner size={20} />}
+                </span>
+              )}
+              {editable && (
+                <button
+                  type="button"
+                  aria-label={byId[id] ? formatNameAndValue(removeLabel, mediaName(byId[id])) : removeLabel}
+                  title={removeLabel}
+                  onClick={() => onChange(mediaIds.filter((other) => other !== id))}
+                >
+                  <X size={14} aria-hidden />
+                </button>
+              )}
+            </li>
+          ))}
+        </ul>
+      )}
       {isFailing && <Message tone="warn">{t('composer.mediaUnread')}</Message>}
       {editable && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking(true)}>
