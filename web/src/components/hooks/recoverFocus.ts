@@ -2,6 +2,8 @@ const FOCUSABLE = 'a[href], button, input, select, textarea, summary, [tabindex]
 const CONTROL = 'a[href], button:not([disabled])'
 const HEADING = ':is(h1, h2, h3):not(.bm-sr-only)'
 const ITEM = 'li, tr'
+const SECTION = 'section, article'
+const NAMED = ':is(section, article, [role]):is([aria-label], [aria-labelledby])'
 
 /** A focused element, followed by its ancestors, each with its position in its parent. */
 export type FocusPath = { element: Element; position: number }[]
@@ -54,7 +56,7 @@ new MutationObserver((changes) => {
 
 /**
  * Focuses the first element of `path`. If it is gone, the same button of the next list item gets the focus, or else
- * the nearest heading.
+ * the nearest heading or named section.
  */
 function focusNearest(path: FocusPath): void {
   const depth = path.findIndex(({ element }) => isPresent(element))
@@ -69,14 +71,14 @@ function focusNearest(path: FocusPath): void {
     if (twin?.matches(CONTROL) && focus(twin)) return
   }
   for (let step: Element | null = parent; step && step !== document.body; step = step.parentElement) {
-    if (focusFirst(step, step.matches(ITEM) ? `${HEADING}, ${CONTROL}` : HEADING)) return
-    if (step.matches('article, [role=dialog], [role=alertdialog]')) return void focus(step)
+    const choice = step.querySelectorAll(step.matches(ITEM) ? `${HEADING}, ${CONTROL}` : HEADING)
+    // A heading inside a neighbouring section says nothing about this place.
+    if (Array.from(choice).some((one) => (one.closest(SECTION) ?? step)?.contains(parent) && focus(one)))
+      return
+    if (step.matches(NAMED)) return void focus(step)
   }
-  focusFirst(document, 'main h1')
+  focus(document.querySelector('main h1'))
 }
-
-const focusFirst = (parent: ParentNode, selector: string) =>
-  Array.from(parent.querySelectorAll(selector)).some(focus)
 
 /** Returns whether the element has the focus now. A hidden one can't get it. */
 function focus(element: Element | null | undefined): boolean {
@@ -92,8 +94,8 @@ function focus(element: Element | null | undefined): boolean {
  */
 export function findFocusToRestore(): FocusPath {
   const { activeElement, body } = document
-  if (!activeElement || activeElement === body) return []
-  return includes(focusPath, activeElement) ? focusPath : findPath(activeElement)
+  if (activeElement && includes(focusPath, activeElement)) return focusPath
+  return activeElement === body ? [] : findPath(activeElement)
 }
 
 export function returnFocus(path: FocusPath): void {

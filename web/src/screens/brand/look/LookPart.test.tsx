@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../../i18n/brandTexts.ts'
@@ -164,13 +164,13 @@ test('when a pressed button disappears, the focus stays near it', async () => {
   const { rerender } = open({ kit: { ...KIT, logoMediaId: 'm1' } })
   const focused = () => document.activeElement
   await press('Remove')
-  expect(focused()).toBe(screen.getByRole('region', { name: 'Logo' }))
+  expect(focused()).toBe(screen.getByRole('heading', { name: 'Logo' }))
   await press('Undo changes')
   expect(focused()).toBe(screen.getByRole('button', { name: 'Save' }))
   await press('Delete font: Saga Sans')
   stored.fonts = []
   rerender(buildScreen())
-  expect(focused()).toBe(screen.getByRole('region', { name: 'Font' }))
+  await waitFor(() => expect(focused()).toBe(screen.getByRole('region', { name: 'Font' })))
 })
 
 test('a deleted logo counts as missing', () => {
