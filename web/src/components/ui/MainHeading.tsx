@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useRef } from 'react'
+import { type ComponentProps, useEffect, useLayoutEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { hasOpenDialog } from '../dialogs/useFocusTrap.ts'
 
@@ -15,7 +15,7 @@ export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
   const { t } = useT()
   const ref = useRef<HTMLHeadingElement>(null)
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     document.title = `${tabTitle ?? ref.current?.textContent} · ${t('app.name')}`
   })
 
