@@ -125,5 +125,9 @@ test.describe('on a phone', () => {
     await page.keyboard.press('Escape')
     await expect(page.getByRole('dialog')).toBeHidden()
     await expect(page).toHaveURL('/w/w1/contacts')
+
+    await person(page, 'Olle Öberg').click()
+    await page.getByRole('link', { name: 'Open the conversation' }).click()
+    await expect(page.getByRole('heading', { name: 'Olle Öberg' })).toBeFocused()
   })
 })

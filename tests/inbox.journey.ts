@@ -29,6 +29,7 @@ test('a message arrives while another one is being answered', async ({ page, ser
   await expect(row(page, 'Bo Lind')).toBeVisible()
   await expect(answer(page)).toHaveValue('Ja, klockan')
   await row(page, 'Bo Lind').click()
+  await expect(thread(page, 'Bo Lind').getByRole('heading')).toBeFocused()
   await expect(answer(page)).toHaveValue('')
   await expect.poll(() => unreadOf(server, bo)).toBe(0)
 
@@ -70,6 +71,7 @@ test('on a phone, the list, conversation and contact are separate screens, and B
 }) => {
   await page.setViewportSize({ width: 390, height: 800 })
   const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
+  for (let n = 1; n <= 9; n++) receiveInstagramMessage(server, `Person ${n}`, 'Tack!')
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
   await expect(row(page, 'Ida Ek')).toBeVisible()
@@ -88,8 +90,14 @@ test('on a phone, the list, conversation and contact are separate screens, and B
   await expect(answer(page)).toHaveValue('Hej Ida')
   await page.reload()
   await expect(answer(page)).toHaveValue('Hej Ida')
+  // With large text, a phone has no more room than this.
+  await page.setViewportSize({ width: 390, height: 300 })
+  await answer(page).press('Enter')
+  await expect(thread(page, 'Ida Ek').getByText('Hej Ida')).toBeInViewport()
   await press(page, 'Inbox')
+  // The answer has moved the chat to the top of the list.
   await expect(row(page, 'Ida Ek')).toBeFocused()
+  await expect(row(page, 'Ida Ek')).toBeInViewport()
   await expect(page).toHaveURL(/\/inbox$/)
 })
 

@@ -187,6 +187,7 @@ test('the newer of two dialogs gets the keys, and returns the focus when it clos
       </Dialog>
       {hasSecond && (
         <Dialog title="Second" onClose={closeSecond} closeLabel="Leave">
+          <p tabIndex={-1}>Scrolls</p>
           <button type="button">Inside</button>
         </Dialog>
       )}
@@ -199,6 +200,9 @@ test('the newer of two dialogs gets the keys, and returns the focus when it clos
   fireEvent.keyDown(document.body, { key: 'Tab', shiftKey: true })
   fireEvent.keyDown(button('Leave'), { key: 'Tab', shiftKey: true })
   expect(document.activeElement).toBe(button('Inside'))
+  screen.getByText('Scrolls').focus()
+  // `true` means that the browser moves the focus, to the button below.
+  expect(fireEvent.keyDown(screen.getByText('Scrolls'), { key: 'Tab' })).toBe(true)
   fireEvent.keyDown(button('Inside'), { key: 'Escape' })
   expect([closeSecond.mock.calls.length, closeFirst.mock.calls.length]).toEqual([1, 0])
 

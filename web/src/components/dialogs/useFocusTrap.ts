@@ -94,7 +94,8 @@ export function wrapFocus(elements: HTMLElement[], event: KeyboardEvent): void {
   const [first, last] = [elements[0], elements.at(-1)]
   if (!first || !last) return
   const active = document.activeElement as HTMLElement
-  const isOutside = !elements.includes(active)
+  // The browser also focuses boxes that scroll, so the focus may be between two of the `elements`.
+  const isOutside = isBefore(active, first) || isBefore(last, active)
   const next = event.shiftKey
     ? (active === first || isOutside) && last
     : (active === last || isOutside) && first
@@ -102,3 +103,6 @@ export function wrapFocus(elements: HTMLElement[], event: KeyboardEvent): void {
   event.preventDefault()
   next.focus()
 }
+
+const isBefore = (one: Node, other: Node) =>
+  Boolean(one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING)

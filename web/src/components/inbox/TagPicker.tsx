@@ -13,17 +13,21 @@ interface TagPickerProps extends TagChoiceProps {
 export function TagPicker({ canEdit = true, ...choice }: TagPickerProps) {
   const { t } = useT()
   const { tags, chosen, onToggle } = choice
+  const chosenTags = chosen.flatMap((id) => tags.find((tag) => tag.id === id) ?? [])
   const [isOpen, setIsOpen] = useState(false)
   return (
     <div className="bm-row bm-tags">
-      {chosen.map((id) => (
-        <TagChip
-          key={id}
-          tag={tags.find((tag) => tag.id === id)}
-          onRemove={canEdit ? () => onToggle(id) : undefined}
-          removeLabel={t('common.delete')}
-        />
-      ))}
+      <ul>
+        {chosenTags.map((tag) => (
+          <li key={tag.id}>
+            <TagChip
+              tag={tag}
+              onRemove={canEdit ? () => onToggle(tag.id) : undefined}
+              removeLabel={t('common.delete')}
+            />
+          </li>
+        ))}
+      </ul>
       {canEdit && (
         <div>
           <button

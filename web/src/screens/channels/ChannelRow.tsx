@@ -16,6 +16,7 @@ import { ChannelSettings } from '../../components/channels/ChannelSettings.tsx'
 import { IconAction } from '../../components/ui/IconAction.tsx'
 import type { Channel } from '../../data/channels/channels.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { useT } from '../../i18n/useT.ts'
 import { formatStatDate } from './analytics/statTexts.ts'
 import { PinterestBoards } from './PinterestBoards.tsx'
@@ -89,7 +90,7 @@ export function ChannelRow({
             type="button"
             className={`bm-btn bm-btn-small ${isOpen ? 'bm-btn-secondary' : 'bm-btn-ghost'}`}
             title={t('channels.chatMenu')}
-            aria-label={t('channels.chatMenu')}
+            aria-label={formatNameAndValue(t('channels.chatMenu'), name)}
             aria-expanded={isOpen}
             onClick={onSettings}
           >
@@ -101,6 +102,7 @@ export function ChannelRow({
           <IconAction
             icon={<Unlink size={16} />}
             label={t('channels.disconnect')}
+            itemName={name}
             onClick={() => onDisconnect(channel)}
           />
         )}

@@ -3,6 +3,7 @@ import { isDisconnected } from '../../../../shared/channels/channelHealth.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../../../shared/channels/connect.ts'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../data/channels/channels.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { useT } from '../../i18n/useT.ts'
 import { ChannelRow, type ChannelRowProps } from './ChannelRow.tsx'
 import { type ChannelProvider, getAvailability } from './providers.ts'
@@ -31,6 +32,7 @@ export function ProviderCard({ provider, channels, openRow, onOpen, ...rowProps 
   const hasChannels = connected.length > 0
   const count = connected.filter((channel) => !isDisconnected(channel)).length
   const name = labelKey ? t(labelKey) : label
+  const connectKey = hasChannels ? 'channels.reconnect' : 'channels.connect'
   return (
     <section className="bm-card bm-provider" aria-label={name}>
       <div className="bm-provider-head">
@@ -56,12 +58,13 @@ export function ProviderCard({ provider, channels, openRow, onOpen, ...rowProps 
           <button
             type="button"
             className="bm-btn bm-btn-primary bm-btn-small"
+            aria-label={formatNameAndValue(t(connectKey), name)}
             disabled={!isAvailable}
             title={isAvailable ? undefined : t('channels.phase', { n: phase })}
             onClick={rowProps.onConnect}
           >
             {hasChannels ? <RefreshCw size={16} aria-hidden /> : <Link2 size={16} aria-hidden />}
-            {t(hasChannels ? 'channels.reconnect' : 'channels.connect')}
+            {t(connectKey)}
           </button>
         )}
       </div>

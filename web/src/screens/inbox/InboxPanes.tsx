@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
 import { useHideNavigation } from '../../components/layout/useHideNavigation.ts'
@@ -45,9 +46,18 @@ export function InboxPanes({ wsId, tz, listed, listState }: InboxPanesProps) {
   const { items: flows } = useFlows(wsId)
 
   const step = isWide || !selectedId ? 'list' : navigation.step
+  const thread = useRef<HTMLDivElement>(null)
+  useFocusFromHeader(thread, step)
   useHideNavigation(step !== 'list')
   const { go } = navigation
-  const openThread = useCallback((id: string) => go('thread', id), [go])
+  const openThread = useCallback(
+    (id: string) => {
+      flushSync(() => go('thread', id))
+      // On a wide screen, the rest of the list is between the row and the chat.
+      thread.current?.querySelector('h2')?.focus()
+    },
+    [go],
+  )
 
   const list = useRef<HTMLDivElement>(null)
   useFocusWhenBack(list, step === 'list' && !isWide)
@@ -84,7 +94,7 @@ export function InboxPanes({ wsId, tz, listed, listState }: InboxPanesProps) {
         </div>
       </div>
       {selectedId && showsThread && (
-        <div className="bm-inbox-main">
+        <div ref={thread} className="bm-inbox-main">
           {!isWide && <BackButton label={t('inbox.title')} onBack={navigation.goBack} />}
           {shown ? (
             <ConversationView
@@ -128,10 +138,25 @@ export function InboxPanes({ wsId, tz, listed, listState }: InboxPanesProps) {
   )
 }
 
+/** A link can open a chat directly. The page's heading has the focus then, and is about to be hidden. */
+function useFocusFromHeader(thread: React.RefObject<HTMLElement | null>, step: string) {
+  useEffect(() => {
+    if (step === 'list' || !document.activeElement?.closest('.bm-page-header')) return
+    // Without its heading, the chat is still loading.
+    const target = thread.current?.querySelector('h2') ?? thread.current?.querySelector('button')
+    target?.focus()
+  }, [thread, step])
+}
+
 function useFocusWhenBack(list: React.RefObject<HTMLElement | null>, isList: boolean) {
   const wasList = useRef(isList)
   useEffect(() => {
-    if (isList && !wasList.current) list.current?.querySelector<HTMLElement>('[aria-current]')?.focus()
+    if (isList && !wasList.current) {
+      const row = list.current?.querySelector<HTMLElement>('[aria-current]')
+      row?.focus()
+      // The browser scrolls to where the list was, but an answer has moved the row to the top.
+      requestAnimationFrame(() => row?.scrollIntoView({ block: 'nearest' }))
+    }
     wasList.current = isList
   }, [isList, list])
 }

@@ -19,12 +19,17 @@ interface ConnectStepProps {
 export function ConnectStep({ n, status, text, flow, state, workspaceName }: ConnectStepProps) {
   const { phase, provider, error } = state
   const isActive = status === 'active'
+  /** Whether the text says how many accounts were connected. */
+  const isResult = n === 3 && phase === 'done'
   const isSpinning = isActive && phase !== 'closed' && phase !== 'pick'
   return (
     <li className={`bm-connect-step bm-connect-${status}`} aria-current={isActive ? 'step' : undefined}>
       <ConnectStepBullet n={n} status={status} spinning={isSpinning} />
       <div>
-        <p>{text}</p>
+        <p>
+          {!isResult && text}
+          {n === 3 && <span role="status">{isResult && text}</span>}
+        </p>
         {status === 'error' && error && <Failure error={error} provider={provider} onRetry={flow.retry} />}
         {isActive && n === 1 && <SignInStep flow={flow} state={state} />}
         {isActive && n === 2 && <AccountsStep flow={flow} state={state} workspaceName={workspaceName} />}

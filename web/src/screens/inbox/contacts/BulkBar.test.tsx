@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { BulkBar } from './BulkBar.tsx'
@@ -7,6 +7,10 @@ import { BulkBar } from './BulkBar.tsx'
 vi.mock('../../../services/database.ts')
 vi.mock('../../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('../../../context/AuthContext.tsx')
+
+beforeEach(() => {
+  vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
+})
 
 test('a tag can be created only once it is certain that the workspace has none', () => {
   const bar = (isKnown: boolean) => {

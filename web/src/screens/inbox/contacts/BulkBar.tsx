@@ -10,6 +10,7 @@ import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { runBlockingUnload } from '../../../services/runningWork.ts'
 import type { LiveList } from '../../../services/useLiveList.ts'
+import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { tagContacts } from './tagContacts.ts'
 import './BulkBar.css'
 
@@ -32,6 +33,8 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
   const [newName, setNewName] = useState('')
   const [running, setRunning] = useState<'add' | 'remove' | null>(null)
   const [doneCount, setDoneCount] = useState(0)
+  // On a low screen or with large text, a bar at the bottom would cover the contacts.
+  const isSticky = useMediaQuery('(height >= 18rem)')
 
   async function tag(change: 'add' | 'remove') {
     setRunning(change)
@@ -60,8 +63,8 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
 
   return (
     <section
-      ref={reserveBarSpaceAlways}
-      className="bm-bulk"
+      ref={isSticky ? reserveBarSpaceAlways : undefined}
+      className={isSticky ? 'bm-bulk bm-bulk-sticky' : 'bm-bulk'}
       aria-label={t('contacts.bulk.selected', { n: contactIds.length })}
     >
       {error && <Message tone="danger">{error}</Message>}

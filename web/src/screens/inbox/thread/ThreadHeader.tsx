@@ -40,7 +40,7 @@ export function ThreadHeader({
   return (
     <div className="bm-thread-head">
       <BrandMark brand={conv.platform} shape="pill" size={22} title={platformNameOf(conv.platform)} />
-      <h2>{participantName(conv)}</h2>
+      <h2 tabIndex={-1}>{participantName(conv)}</h2>
       <div className="bm-thread-actions">
         <AssigneePicker
           wsId={wsId}
