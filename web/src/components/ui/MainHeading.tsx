@@ -23,8 +23,13 @@ export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
     const { pathname } = window.location
     const isSameScreen = pathname === lastPath
     lastPath = pathname
-    const hasFocus = document.activeElement?.closest('main') || hasOpenDialog()
-    if (!isSameScreen && !hasFocus) ref.current?.focus()
+    const { activeElement } = document
+    const isElsewhere =
+      activeElement?.closest('main') ||
+      hasOpenDialog() ||
+      // The person is already on the way to another screen.
+      (activeElement instanceof HTMLAnchorElement && activeElement.pathname !== pathname)
+    if (!isSameScreen && !isElsewhere) ref.current?.focus()
   }, [])
 
   return <h1 ref={ref} tabIndex={-1} {...heading} />
