@@ -40,6 +40,7 @@ test('a visitor of the salon’s own website signs up, confirms and gets the tha
   await page.goto('/w/w1/email/settings')
   await press(page, 'New form')
   const form = page.getByRole('article', { name: 'Signup form 1' })
+  await expect(form).toBeFocused()
   await form.getByText('Edit the form').click()
   await form.getByLabel('Heading').fill('News from the salon')
   await form.getByLabel('Ask for the first name').check()

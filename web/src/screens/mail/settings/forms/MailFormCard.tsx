@@ -5,6 +5,7 @@ import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
 import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
 import { normalizePage } from '../../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { isTyping } from '../../../../components/dialogs/useFocusTrap.ts'
 import { CopyField } from '../../../../components/ui/CopyField.tsx'
 import { OutboundLink } from '../../../../components/ui/OutboundLink.tsx'
 import { StepList } from '../../../../components/ui/StepList.tsx'
@@ -19,13 +20,19 @@ import { formEmbedHtml } from './formEmbedHtml.ts'
 interface MailFormCardProps {
   wsId: string
   form: MailForm
+  /** The member has just created the form, so it gets the focus. */
+  isNew: boolean
   canEdit: boolean
   tags: Tag[]
   sequences: LiveList<MailSequence>
   pages: PageRecord[]
 }
 
-export function MailFormCard({ wsId, form, canEdit, tags, sequences, pages }: MailFormCardProps) {
+function focusCard(card: HTMLElement | null): void {
+  if (!isTyping()) card?.focus()
+}
+
+export function MailFormCard({ wsId, form, isNew, canEdit, tags, sequences, pages }: MailFormCardProps) {
   const { t } = useT()
   const { name, enabled, disabledReason, submitted, code } = form
   const link = `${appOrigin()}/f/${code}`
@@ -37,7 +44,12 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences, pages }: Ma
   )
   const copyLabels = { copyLabel: t('email.forms.copy'), copiedLabel: t('email.forms.copied') }
   return (
-    <article className="bm-stack bm-card-part" aria-label={name}>
+    <article
+      ref={isNew ? focusCard : undefined}
+      className="bm-stack bm-card-part"
+      tabIndex={-1}
+      aria-label={name}
+    >
       <header className="bm-row bm-form-head">
         <div>
           <h3>{name}</h3>

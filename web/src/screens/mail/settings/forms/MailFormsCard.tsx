@@ -1,4 +1,5 @@
 import { Plus } from 'lucide-react'
+import { useState } from 'react'
 import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -24,8 +25,13 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const { items: pages } = usePages(wsId)
   const { error, attempt } = useAttempt()
 
-  const create = () =>
-    createMailForm({ wsId, settings: { name: t('email.forms.newName', { n: forms.items.length + 1 }) } })
+  const [createdId, setCreatedId] = useState('')
+
+  async function create() {
+    const name = t('email.forms.newName', { n: forms.items.length + 1 })
+    const { formId } = await createMailForm({ wsId, settings: { name } })
+    setCreatedId(formId)
+  }
 
   return (
     <section className="bm-card bm-stack bm-forms" id="forms" aria-labelledby="forms-title">
@@ -46,6 +52,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
           key={form.id}
           wsId={wsId}
           form={form}
+          isNew={form.id === createdId}
           canEdit={canEdit}
           tags={tags}
           sequences={sequences}
