@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { findFocusToRestore, returnFocus } from '../hooks/recoverFocus.ts'
+import { findFocusToRestore, ignoreHeldKey, returnFocus } from '../hooks/recoverFocus.ts'
 
 const FOCUSABLE = [
   'a[href]',
@@ -40,6 +40,7 @@ export function useFocusTrap<Container extends HTMLElement>(
     // Otherwise, the next key of somebody who is typing would press a button of the dialog.
     const firstFocus = isTyping() ? container : findFirstFocus(container, startsIn)
     firstFocus.focus()
+    ignoreHeldKey()
 
     function handleKey(event: KeyboardEvent) {
       if (openDialogs.at(-1) !== container) return

@@ -8,32 +8,40 @@ interface RepliesProps {
   names: string[]
   isHidden?: boolean
   isBusy?: boolean
+  result?: string
 }
 
-const Replies = ({ names, isHidden, isBusy }: RepliesProps) => (
+const Replies = ({ names, isHidden, isBusy, result }: RepliesProps) => (
   <main>
     <h1>Settings</h1>
     <section>
       <h2>Saved replies</h2>
-      <ul hidden={isHidden}>
-        {names.map((name) => (
-          <li key={name}>
-            <button type="button">Edit</button>
-            <button type="button" disabled={isBusy}>
-              Delete {name}
-            </button>
-          </li>
-        ))}
-      </ul>
+      {result ? (
+        <section>
+          <h3>{result}</h3>
+        </section>
+      ) : (
+        <ul hidden={isHidden}>
+          {names.map((name) => (
+            <li key={name}>
+              <button type="button">Edit</button>
+              <button type="button" disabled={isBusy}>
+                Delete {name}
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
     </section>
   </main>
 )
 
 test.each<[string, RepliesProps, string]>([
-  ['is removed', { names: ['A', 'C'] }, 'Delete C'],
-  ['is removed together with those after it', { names: ['A'] }, 'Delete A'],
+  ['is removed', { names: ['A', 'C'] }, 'EditDelete C'],
+  ['is removed together with those after it', { names: ['A'] }, 'EditDelete A'],
   ['is removed with all others', { names: [] }, 'Saved replies'],
   ['is hidden', { names: ['A', 'B', 'C'], isHidden: true }, 'Saved replies'],
+  ['is replaced by something else', { names: [], result: 'All gone' }, 'All gone'],
 ])('a button that %s passes the focus on', async (_, change, next) => {
   const { rerender } = render(<Replies names={['A', 'B', 'C']} />)
   screen.getByText('Delete B').focus()

@@ -5,8 +5,8 @@ const ITEM = 'li, tr'
 const SECTION = 'section, article'
 const NAMED = ':is(section, article, [role]):is([aria-label], [aria-labelledby])'
 
-/** A focused element, followed by its ancestors, each with its position in its parent. */
-export type FocusPath = { element: Element; position: number }[]
+/** A focused element, followed by its ancestors, each with its place among its siblings. */
+export type FocusPath = { element: Element; position: number; next: Element | null }[]
 
 let focusPath: FocusPath = []
 let isByKeyboard = false
@@ -14,7 +14,8 @@ let isByKeyboard = false
 function findPath(element: Element | null): FocusPath {
   const path: FocusPath = []
   for (let step = element; step; step = step.parentElement) {
-    path.push({ element: step, position: Array.from(step.parentElement?.children ?? []).indexOf(step) })
+    const position = Array.from(step.parentElement?.children ?? []).indexOf(step)
+    path.push({ element: step, position, next: step.nextElementSibling })
   }
   return path
 }
@@ -55,21 +56,18 @@ new MutationObserver((changes) => {
 }).observe(document, { childList: true, subtree: true, attributeFilter: ['hidden', 'disabled'] })
 
 /**
- * Focuses the first element of `path`. If it is gone, the same button of the next list item gets the focus, or else
- * the nearest heading or named section.
+ * Focuses the first element of `path`. If it is gone, the next list item gets the focus, or the heading of what has
+ * taken its place, or else the nearest heading or named section.
  */
-function focusNearest(path: FocusPath): void {
+export function returnFocus(path: FocusPath): void {
   const depth = path.findIndex(({ element }) => isPresent(element))
   const [gone, parent] = [path[depth - 1], path[depth]?.element]
   if (!parent) return
   if (!gone) return void focus(parent)
-  if (gone.element.matches(ITEM)) {
-    const next = parent.children[gone.position] ?? parent.lastElementChild
-    const twin = path
-      .slice(0, depth - 1)
-      .reduceRight<Element | undefined>((item, { position }) => item?.children[position], next ?? undefined)
-    if (twin?.matches(CONTROL) && focus(twin)) return
-  }
+  const follower = parent.children[gone.position]
+  // Not the item's button, or a second press on "Delete" would delete the next item too.
+  if (gone.element.matches(ITEM) && focus(follower ?? parent.lastElementChild)) return
+  if (follower !== gone.next && focus(follower?.querySelector(HEADING))) return
   for (let step: Element | null = parent; step && step !== document.body; step = step.parentElement) {
     const choice = step.querySelectorAll(step.matches(ITEM) ? `${HEADING}, ${CONTROL}` : HEADING)
     // A heading inside a neighbouring section says nothing about this place.
@@ -85,6 +83,7 @@ function focus(element: Element | null | undefined): boolean {
   if (!(element instanceof HTMLElement)) return false
   if (!element.matches(FOCUSABLE)) element.tabIndex = -1
   element.focus({ preventScroll: !isByKeyboard })
+  ignoreHeldKey()
   return document.activeElement === element
 }
 
@@ -98,21 +97,20 @@ export function findFocusToRestore(): FocusPath {
   return activeElement === body ? [] : findPath(activeElement)
 }
 
-export function returnFocus(path: FocusPath): void {
-  focusNearest(path)
-  ignoreHeldKey()
-}
-
 let until = new AbortController()
 
-/** The Enter that moved the focus may still be held down, and would press the button that has the focus now. */
-function ignoreHeldKey(): void {
+/** Call this after moving the focus. The Enter that caused it may still be held down, and would press a button there. */
+export function ignoreHeldKey(): void {
   until.abort()
   until = new AbortController()
   const options = { capture: true, signal: until.signal }
   document.addEventListener(
     'keydown',
-    (event) => (event.repeat ? event.preventDefault() : until.abort()),
+    (event) => {
+      if (!event.repeat) return until.abort()
+      event.preventDefault()
+      event.stopPropagation()
+    },
     options,
   )
   document.addEventListener('keyup', () => until.abort(), options)

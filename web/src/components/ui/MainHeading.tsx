@@ -29,7 +29,12 @@ export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
       hasOpenDialog() ||
       // The person is already on the way to another screen.
       (activeElement instanceof HTMLAnchorElement && activeElement.pathname !== pathname)
-    if (!isSameScreen && !isElsewhere) ref.current?.focus()
+    if (isSameScreen || isElsewhere) return
+    ref.current?.focus()
+    // After "Back", the browser scrolls to where the list was. Keyboard users would not see what has the focus.
+    requestAnimationFrame(() => {
+      if (ref.current?.matches(':focus-visible')) ref.current.scrollIntoView({ block: 'nearest' })
+    })
   }, [])
 
   return <h1 ref={ref} tabIndex={-1} {...heading} />

@@ -15,6 +15,7 @@ export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath,
   const dayRef = useRef<HTMLElement>(null)
   const canScroll = isLoaded || days.some(({ posts }) => posts.length > 0)
   useEffect(() => {
+    if (canScroll) dayRef.current?.focus({ preventScroll: true })
     // Waits for the posts, because those of earlier days push this day down. Waits a frame, because `Layout`
     // scrolls a new screen to its top.
     if (canScroll) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
@@ -26,6 +27,7 @@ export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath,
           key={key}
           ref={key === dayToShow ? dayRef : undefined}
           className="bm-card bm-day-card"
+          tabIndex={-1}
           aria-label={name}
           data-today={isToday || undefined}
         >
