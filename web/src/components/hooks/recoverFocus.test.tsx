@@ -49,6 +49,15 @@ test.each<[string, RepliesProps, string]>([
   await waitFor(() => expect(document.activeElement?.textContent).toBe(next))
 })
 
+test('a field that closes when the person leaves it does not take the focus back', async () => {
+  const { rerender } = render(<Replies names={['A', 'B']} />)
+  screen.getByText('Delete A').focus()
+  rerender(<Replies names={['B']} />)
+  screen.getByText('Delete B').focus()
+  await new Promise(requestAnimationFrame)
+  expect(document.activeElement).toBe(screen.getByText('Delete B'))
+})
+
 test('a button that was disabled for a moment has the focus again', async () => {
   const { rerender } = render(<Replies names={['A']} />)
   const button = screen.getByText('Delete A')

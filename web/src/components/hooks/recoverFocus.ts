@@ -9,6 +9,7 @@ const NAMED = ':is(section, article, [role]):is([aria-label], [aria-labelledby])
 export type FocusPath = { element: Element; position: number; next: Element | null }[]
 
 let focusPath: FocusPath = []
+/** Whether the person last used the keyboard. Only then may a new focus scroll the page. */
 let isByKeyboard = false
 
 function findPath(element: Element | null): FocusPath {
@@ -23,7 +24,6 @@ function findPath(element: Element | null): FocusPath {
 function remember({ type, target }: Event): void {
   const element = target instanceof Element ? target.closest(FOCUSABLE) : null
   focusPath = findPath(element)
-  isByKeyboard = element?.matches(':focus-visible') ?? false
   // Browsers leave a button that is partly out of view where it is.
   if (type === 'focusin' && isByKeyboard && element?.matches(CONTROL)) {
     element.scrollIntoView({ block: 'nearest', inline: 'nearest' })
@@ -33,6 +33,13 @@ function remember({ type, target }: Event): void {
 document.addEventListener('focusin', remember, { capture: true })
 // Safari does not focus a clicked button, so clicks are recorded too.
 document.addEventListener('click', remember, { capture: true })
+
+function rememberInput({ type }: Event): void {
+  isByKeyboard = type === 'keydown'
+}
+
+document.addEventListener('keydown', rememberInput, { capture: true })
+document.addEventListener('pointerdown', rememberInput, { capture: true })
 
 const isPresent = (element: Element) => element.isConnected && !element.closest('[hidden]')
 const includes = (path: FocusPath, element: Element) => path.some((step) => step.element === element)
@@ -47,7 +54,8 @@ function isFocusLost(): boolean {
 // Without this, people who use the keyboard or a screen reader would lose their place when the focused element is
 // removed, hidden or disabled.
 new MutationObserver((changes) => {
-  if (isFocusLost()) return returnFocus(focusPath)
+  // While the focus moves from one element to another, the body has it too, so the second check comes later.
+  if (isFocusLost()) return void requestAnimationFrame(() => isFocusLost() && returnFocus(focusPath))
   const last = focusPath[0]?.element
   const hasChanged = changes.some(
     ({ attributeName, target }) => attributeName === 'disabled' && target.contains(last ?? null),
@@ -78,9 +86,12 @@ export function returnFocus(path: FocusPath): void {
   focus(document.querySelector('main h1'))
 }
 
+/** `instanceof HTMLElement` is false for the elements of a frame. */
+const isHtml = (element: Element): element is HTMLElement => 'focus' in element
+
 /** Returns whether the element has the focus now. A hidden one can't get it. */
 function focus(element: Element | null | undefined): boolean {
-  if (!(element instanceof HTMLElement)) return false
+  if (!element || !isHtml(element)) return false
   if (!element.matches(FOCUSABLE)) element.tabIndex = -1
   element.focus({ preventScroll: !isByKeyboard })
   ignoreHeldKey()
@@ -94,26 +105,29 @@ function focus(element: Element | null | undefined): boolean {
 export function findFocusToRestore(): FocusPath {
   const { activeElement, body } = document
   if (activeElement && includes(focusPath, activeElement)) return focusPath
-  return activeElement === body ? [] : findPath(activeElement)
+  if (activeElement === body) return []
+  // E-mails are edited in a frame.
+  const frame = activeElement instanceof HTMLIFrameElement ? activeElement.contentDocument : null
+  return findPath(frame?.activeElement ?? activeElement)
 }
 
-let until = new AbortController()
+let heldKeyWatch = new AbortController()
 
 /** Call this after moving the focus. The Enter that caused it may still be held down, and would press a button there. */
 export function ignoreHeldKey(): void {
-  until.abort()
-  until = new AbortController()
-  const options = { capture: true, signal: until.signal }
+  heldKeyWatch.abort()
+  heldKeyWatch = new AbortController()
+  const options = { capture: true, signal: heldKeyWatch.signal }
   document.addEventListener(
     'keydown',
     (event) => {
-      if (!event.repeat) return until.abort()
+      if (!event.repeat) return heldKeyWatch.abort()
       event.preventDefault()
       event.stopPropagation()
     },
     options,
   )
-  document.addEventListener('keyup', () => until.abort(), options)
+  document.addEventListener('keyup', () => heldKeyWatch.abort(), options)
 }
 
 /**

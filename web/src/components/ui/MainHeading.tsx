@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useLayoutEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
-import { hasOpenDialog } from '../dialogs/useFocusTrap.ts'
+import { hasOpenDialog, isTyping } from '../dialogs/useFocusTrap.ts'
 
 /** The path of the last screen whose heading was shown. */
 let lastPath = window.location.pathname
@@ -27,6 +27,7 @@ export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
     const isElsewhere =
       activeElement?.closest('main') ||
       hasOpenDialog() ||
+      isTyping() ||
       // The person is already on the way to another screen.
       (activeElement instanceof HTMLAnchorElement && activeElement.pathname !== pathname)
     if (isSameScreen || isElsewhere) return

@@ -11,7 +11,6 @@ interface AppCardProps {
   children?: ReactNode
 }
 
-/** The card gets the keyboard focus when connecting or disconnecting removes the focused element. */
 export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
   const titleId = useId()
   return (

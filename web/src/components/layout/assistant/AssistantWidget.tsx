@@ -21,7 +21,7 @@ export function AssistantWidget() {
     function handleKey({ key, defaultPrevented }: KeyboardEvent) {
       if (key !== 'Escape' || defaultPrevented) return
       setIsOpen(false)
-      button.current?.focus()
+      if (button.current?.parentElement?.contains(document.activeElement)) button.current.focus()
     }
     document.addEventListener('keydown', handleKey)
     return () => document.removeEventListener('keydown', handleKey)

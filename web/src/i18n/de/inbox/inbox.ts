@@ -16,7 +16,7 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.filterEmpty': 'Hier ist gerade nichts.',
   'inbox.closed': 'Geschlossen',
   'inbox.needsHuman': 'Braucht dich',
-  'inbox.waitingForYou': 'Wartet auf deine Antwort',
+  'inbox.waitingForYou': 'Unbeantwortet',
   'inbox.unsent': 'Nachricht zurückgezogen',
   'inbox.you': 'Du',
   'inbox.assign': 'Zuweisen',

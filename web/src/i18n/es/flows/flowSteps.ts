@@ -34,7 +34,7 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.delay.hours': 'horas',
   'flows.adv.delay.minutes': 'minutos',
   'flows.adv.delay.weekdays': 'Solo estos días',
-  'flows.adv.down': 'Mover abajo',
+  'flows.adv.down': 'Mover hacia abajo',
   'flows.adv.field.clear': 'Déjalo vacío para borrar el campo.',
   'flows.adv.field.createHint': 'El campo se crea al guardar y después aparece en los datos del contacto.',
   'flows.adv.field.custom': 'Otro campo',
@@ -74,5 +74,5 @@ export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.type.question': 'Hacer una pregunta',
   'flows.adv.type.removeTag': 'Quitar etiquetas',
   'flows.adv.type.setField': 'Rellenar un campo',
-  'flows.adv.up': 'Mover arriba',
+  'flows.adv.up': 'Mover hacia arriba',
 }

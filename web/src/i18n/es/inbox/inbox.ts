@@ -15,7 +15,7 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.filterEmpty': 'Ahora mismo no hay nada aquí.',
   'inbox.closed': 'Cerrada',
   'inbox.needsHuman': 'Te necesita',
-  'inbox.waitingForYou': 'Espera tu respuesta',
+  'inbox.waitingForYou': 'Sin responder',
   'inbox.unsent': 'Mensaje retirado',
   'inbox.you': 'Tú',
   'inbox.assign': 'Asignar',

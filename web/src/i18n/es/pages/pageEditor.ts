@@ -39,8 +39,8 @@ export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.editor.blocksFull': 'En una página caben {n} bloques. Elimina uno antes.',
   'pages.editor.full': 'Ya no cabe. Elimina antes otra cosa.',
 
-  'pages.block.up': 'Mover arriba',
-  'pages.block.down': 'Mover abajo',
+  'pages.block.up': 'Mover hacia arriba',
+  'pages.block.down': 'Mover hacia abajo',
   'pages.block.duplicate': 'Duplicar bloque',
   'pages.block.remove': 'Eliminar bloque',
   'pages.block.add': 'Añadir un bloque',

@@ -17,8 +17,8 @@ export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.editHint':
     'Arrastra un widget sobre otro o usa las flechas para ordenarlos. Hazlos anchos o estrechos y oculta los que no necesites. El diseño es solo tuyo y se guarda para este espacio de trabajo.',
   'dashboard.hiddenWidgets': 'Ocultos:',
-  'dashboard.moveUp': 'Mover arriba',
-  'dashboard.moveDown': 'Mover abajo',
+  'dashboard.moveUp': 'Mover hacia arriba',
+  'dashboard.moveDown': 'Mover hacia abajo',
   'dashboard.wide': 'Hacer ancho',
   'dashboard.narrow': 'Hacer estrecho',
   'dashboard.hide': 'Ocultar',

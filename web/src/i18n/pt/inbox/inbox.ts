@@ -16,7 +16,7 @@ export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.filterEmpty': 'Nada por aqui agora.',
   'inbox.closed': 'Fechada',
   'inbox.needsHuman': 'Precisa de você',
-  'inbox.waitingForYou': 'Espera sua resposta',
+  'inbox.waitingForYou': 'Sem resposta',
   'inbox.unsent': 'Mensagem apagada',
   'inbox.you': 'Você',
   'inbox.assign': 'Atribuir',

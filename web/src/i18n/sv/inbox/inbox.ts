@@ -14,7 +14,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.filterEmpty': 'Inget här just nu.',
   'inbox.closed': 'Avslutad',
   'inbox.needsHuman': 'Behöver dig',
-  'inbox.waitingForYou': 'Väntar på ditt svar',
+  'inbox.waitingForYou': 'Obesvarad',
   'inbox.unsent': 'Meddelandet togs tillbaka',
   'inbox.you': 'Du',
   'inbox.threadWaiting': 'Vi når inte servern. Konversationen visas så fort det finns en anslutning.',

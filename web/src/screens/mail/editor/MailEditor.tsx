@@ -67,13 +67,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     if (!dialog) writing.openText.current?.resumeEditing()
   }, [dialog, writing.openText])
 
-  // A bottom sheet returns the focus to the canvas, which is an iframe, but not to the element in it.
-  const canvasFocus = useRef<HTMLElement>(null)
-  const { sheet } = actions
-  useEffect(() => {
-    if (!sheet && document.activeElement?.matches('iframe')) canvasFocus.current?.focus()
-  }, [sheet])
-
   function openDialog(next: typeof dialog) {
     // Commits the text that is being typed, so that the dialog sees it.
     readNewest()
@@ -102,9 +95,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       className={`bm-editor bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
       // On touch screens, the styles hide the other fields while a text is edited. Focusing one ends the editing.
       onFocus={({ target }) => {
-        const isInCanvas = target.ownerDocument !== document
-        if (isInCanvas) canvasFocus.current = target as HTMLElement
-        const isOtherField = !isInCanvas && isTypingTarget(target) && !hasOpenDialog()
+        const isOtherField = target.ownerDocument === document && isTypingTarget(target) && !hasOpenDialog()
         if (tier !== 'desktop' && isTyping && isOtherField) canvasEvents.onSelect(selectedId)
       }}
     >

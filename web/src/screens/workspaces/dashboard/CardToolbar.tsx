@@ -30,8 +30,7 @@ export function CardToolbar({ id, layout, onChange }: CardToolbarProps) {
     const card = button.closest('[data-widget]')
     const neighbour = card?.nextElementSibling ?? card?.previousElementSibling
     flushSync(() => onChange({ ...layout, hidden: toggleInList(layout.hidden, id) }))
-    const next = neighbour?.querySelector('[data-grip]') ?? document.querySelector('[data-hidden-cards]')
-    if (next instanceof HTMLElement) next.focus({ preventScroll: true })
+    neighbour?.querySelector<HTMLElement>('[data-grip]')?.focus({ preventScroll: true })
   }
 
   return (

@@ -10,7 +10,7 @@ interface CustomizePanelProps {
 export function CustomizePanel({ hidden, onShow }: CustomizePanelProps) {
   const { t } = useT()
   return (
-    <section data-hidden-cards className="bm-card bm-stack" aria-label={t('dashboard.customize')}>
+    <section className="bm-card bm-stack" aria-label={t('dashboard.customize')}>
       <p>{t('dashboard.editHint')}</p>
       {hidden.length > 0 && (
         <div className="bm-row">
