@@ -9,7 +9,7 @@ const NAMED = ':is(section, article, [role]):is([aria-label], [aria-labelledby])
 export type FocusPath = { element: Element; position: number; next: Element | null }[]
 
 let focusPath: FocusPath = []
-/** Whether the person last used the keyboard. Only then may a new focus scroll the page. */
+/** Whether the person has pressed Tab since the last click or tap. Only then may a new focus scroll the page. */
 let isByKeyboard = false
 
 function findPath(element: Element | null): FocusPath {
@@ -30,16 +30,17 @@ function remember({ type, target }: Event): void {
   }
 }
 
+function rememberInput(event: Event): void {
+  if (event.type === 'pointerdown') isByKeyboard = false
+  else if ((event as KeyboardEvent).key === 'Tab') isByKeyboard = true
+}
+
 document.addEventListener('focusin', remember, { capture: true })
 // Safari does not focus a clicked button, so clicks are recorded too.
 document.addEventListener('click', remember, { capture: true })
 
-function rememberInput({ type }: Event): void {
-  isByKeyboard = type === 'keydown'
-}
-
-document.addEventListener('keydown', rememberInput, { capture: true })
 document.addEventListener('pointerdown', rememberInput, { capture: true })
+document.addEventListener('keydown', rememberInput, { capture: true })
 
 const isPresent = (element: Element) => element.isConnected && !element.closest('[hidden]')
 const includes = (path: FocusPath, element: Element) => path.some((step) => step.element === element)

@@ -37,7 +37,7 @@ export function AdminsTab() {
 
   return (
     <>
-      <section className="bm-card bm-stack bm-desk-list" aria-label={t('admin.tab.admins')}>
+      <section className="bm-card bm-stack" aria-label={t('admin.tab.admins')}>
         <RefreshBar busy={busy} reload={reload} error={error} />
         <ul className="bm-desk-lines">
           {data?.items?.map(({ uid, email }) => (

@@ -15,11 +15,7 @@ export function AppCard({ mark, title, text, state, className = '', children }: 
   const titleId = useId()
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields, but most of the card is text.
-    <div
-      className={`bm-card bm-stack bm-app-card ${className}`.trim()}
-      role="group"
-      aria-labelledby={titleId}
-    >
+    <div className={`bm-card bm-stack ${className}`.trim()} role="group" aria-labelledby={titleId}>
       <div className="bm-app-head">
         {mark}
         <div>

@@ -155,7 +155,7 @@ function useFocusWhenBack(list: React.RefObject<HTMLElement | null>, isList: boo
       const row = list.current?.querySelector<HTMLElement>('[aria-current]')
       row?.focus()
       // The browser scrolls to where the list was, but an answer has moved the row to the top.
-      requestAnimationFrame(() => row?.scrollIntoView({ block: 'nearest' }))
+      requestAnimationFrame(() => row?.matches(':focus-visible') && row.scrollIntoView({ block: 'nearest' }))
     }
     wasList.current = isList
   }, [isList, list])

@@ -125,7 +125,7 @@ export function PagesAdminTab() {
           ))}
         </section>
       )}
-      <section className="bm-stack bm-desk-list" aria-label={t('pages.admin.reportsTitle')}>
+      <section className="bm-stack" aria-label={t('pages.admin.reportsTitle')}>
         <h2>{t('pages.admin.reportsTitle')}</h2>
         {reports.length === 0 && isKnown && <p className="bm-secondary">{t('pages.admin.reportsEmpty')}</p>}
         {reports.map((report) => (

@@ -41,7 +41,7 @@ export function AdminInboxCard() {
   })
 
   return (
-    <section className="bm-card bm-stack bm-desk-list" aria-label={t('roadmap.inbox')}>
+    <section className="bm-card bm-stack" aria-label={t('roadmap.inbox')}>
       <div className="bm-row bm-desk-title">
         <h2>{t('roadmap.inbox')}</h2>
         <span className="bm-small bm-muted">

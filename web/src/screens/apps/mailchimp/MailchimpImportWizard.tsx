@@ -55,11 +55,7 @@ export function MailchimpImportWizard({
   }
 
   return (
-    <section
-      ref={section}
-      className="bm-stack bm-card-part bm-mailchimp-part"
-      aria-label={t('integrations.mcImport.title')}
-    >
+    <section ref={section} className="bm-stack bm-card-part" aria-label={t('integrations.mcImport.title')}>
       {result ? (
         <ImportDone wsId={wsId} result={result} onClose={() => setResult(undefined)} />
       ) : (
