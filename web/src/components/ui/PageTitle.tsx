@@ -2,8 +2,8 @@ import { CircleQuestionMark } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { HelpLink } from './HelpLink.tsx'
-import './PageTitle.css'
 import { MainHeading } from './MainHeading.tsx'
+import './PageTitle.css'
 
 interface PageTitleProps {
   help?: string

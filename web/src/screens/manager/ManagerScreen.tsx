@@ -3,6 +3,7 @@ import { Navigate, useLocation, useNavigate, useParams } from 'react-router'
 import { parseOption } from '../../../../shared/stored.ts'
 import { recoverFocus } from '../../components/hooks/recoverFocus.ts'
 import { managerNameOf } from '../../components/manager/faces.ts'
+import { MainHeading } from '../../components/ui/MainHeading.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
@@ -15,7 +16,6 @@ import { ManagerMemoryTab } from './memory/ManagerMemoryTab.tsx'
 import { ManagerSoulTab } from './personality/ManagerSoulTab.tsx'
 import { RoutinesPanel } from './routines/RoutinesPanel.tsx'
 import './ManagerScreen.css'
-import { MainHeading } from '../../components/ui/MainHeading.tsx'
 
 /** The part of the URL after `manager/`. Empty for the chat. */
 const MANAGER_SECTIONS = ['', 'how', 'memory'] as const

@@ -164,7 +164,7 @@ test('when a pressed button disappears, the focus stays near it', async () => {
   const { rerender } = open({ kit: { ...KIT, logoMediaId: 'm1' } })
   const focused = () => document.activeElement
   await press('Remove')
-  expect(focused()).toBe(screen.getByRole('heading', { name: 'Logo' }))
+  await waitFor(() => expect(focused()).toBe(screen.getByRole('heading', { name: 'Logo' })))
   await press('Undo changes')
   expect(focused()).toBe(screen.getByRole('button', { name: 'Save' }))
   await press('Delete font: Saga Sans')
