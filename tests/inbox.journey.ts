@@ -94,7 +94,8 @@ test('on a phone, the list, conversation and contact are separate screens, and B
   await page.setViewportSize({ width: 390, height: 300 })
   await answer(page).press('Enter')
   await expect(thread(page, 'Ida Ek').getByText('Hej Ida')).toBeInViewport()
-  await press(page, 'Inbox')
+  await page.keyboard.press('Tab')
+  await page.getByRole('button', { name: 'Inbox', exact: true }).press('Enter')
   // The answer has moved the chat to the top of the list.
   await expect(row(page, 'Ida Ek')).toBeFocused()
   await expect(row(page, 'Ida Ek')).toBeInViewport()

@@ -12,6 +12,8 @@ let focusPath: FocusPath = []
 /** Whether the person has pressed Tab since the last click or tap. Only then may a new focus scroll the page. */
 let isByKeyboard = false
 
+export const mayFocusScroll = (): boolean => isByKeyboard
+
 function findPath(element: Element | null): FocusPath {
   const path: FocusPath = []
   for (let step = element; step; step = step.parentElement) {

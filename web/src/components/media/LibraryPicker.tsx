@@ -1,4 +1,5 @@
 import { type ComponentType, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { type Media, useMedia } from '../../data/media/media.ts'
 import { countText } from '../../i18n/countText.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -98,7 +99,11 @@ export function LibraryPicker({
                 key={media.id}
                 media={media}
                 isSelected={position > 0}
-                onPress={() => toggle(media.id)}
+                onPress={({ currentTarget }) => {
+                  // The first selected picture brings a button above the pictures, which moves them down.
+                  flushSync(() => toggle(media.id))
+                  currentTarget.scrollIntoView({ block: 'nearest' })
+                }}
               >
                 {position > 0 && <span className="bm-tile-place">{position}</span>}
               </MediaTile>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { MouseEventHandler, ReactNode } from 'react'
 import { type Media, mediaName } from '../../data/media/media.ts'
 import { useT } from '../../i18n/useT.ts'
 import { MediaThumb } from './MediaThumb.tsx'
@@ -8,7 +8,7 @@ import { mediaStatus } from './mediaStatus.ts'
 interface MediaTileProps {
   media: Media
   isSelected: boolean
-  onPress: () => void
+  onPress: MouseEventHandler
   children?: ReactNode
 }
 

@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect, useLayoutEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { hasOpenDialog, isTyping } from '../dialogs/useFocusTrap.ts'
+import { mayFocusScroll } from '../hooks/recoverFocus.ts'
 
 /** The path of the last screen whose heading was shown. */
 let lastPath = window.location.pathname
@@ -31,11 +32,9 @@ export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
       // The person is already on the way to another screen.
       (activeElement instanceof HTMLAnchorElement && activeElement.pathname !== pathname)
     if (isSameScreen || isElsewhere) return
-    ref.current?.focus()
+    ref.current?.focus({ preventScroll: true })
     // After "Back", the browser scrolls to where the list was. Keyboard users would not see what has the focus.
-    requestAnimationFrame(() => {
-      if (ref.current?.matches(':focus-visible')) ref.current.scrollIntoView({ block: 'nearest' })
-    })
+    if (mayFocusScroll()) requestAnimationFrame(() => ref.current?.scrollIntoView({ block: 'nearest' }))
   }, [])
 
   return <h1 ref={ref} tabIndex={-1} {...heading} />

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { mayFocusScroll } from '../../components/hooks/recoverFocus.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
 import { useHideNavigation } from '../../components/layout/useHideNavigation.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
@@ -155,7 +156,7 @@ function useFocusWhenBack(list: React.RefObject<HTMLElement | null>, isList: boo
       const row = list.current?.querySelector<HTMLElement>('[aria-current]')
       row?.focus()
       // The browser scrolls to where the list was, but an answer has moved the row to the top.
-      requestAnimationFrame(() => row?.matches(':focus-visible') && row.scrollIntoView({ block: 'nearest' }))
+      if (mayFocusScroll()) requestAnimationFrame(() => row?.scrollIntoView({ block: 'nearest' }))
     }
     wasList.current = isList
   }, [isList, list])

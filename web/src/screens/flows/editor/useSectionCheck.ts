@@ -44,4 +44,6 @@ function showFromTop(card: HTMLElement): void {
   const heading = card.querySelector('h2')
   if (!document.activeElement?.matches('input, textarea')) heading?.focus({ preventScroll: true })
   heading?.scrollIntoView({ block: 'nearest' })
+  // With large text, the first field may be below the screen.
+  document.activeElement?.scrollIntoView({ block: 'nearest' })
 }

@@ -31,7 +31,7 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
       ) : (
         <ul className="bm-row">
           {mediaIds.map((id) => (
-            <li key={id} className="bm-attached">
+            <li key={id} className="bm-attached" aria-label={byId[id] && mediaName(byId[id])}>
               {byId[id] ? (
                 <MediaThumb media={byId[id]} size={72} />
               ) : (
