@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { findFocusToRestore, ignoreHeldKey, returnFocus } from '../hooks/recoverFocus.ts'
+import { ignoreHeldKey } from '../hooks/ignoreHeldKey.ts'
+import { findFocusToRestore, returnFocus } from '../hooks/recoverFocus.ts'
 
 const FOCUSABLE = [
   'a[href]',

@@ -1,3 +1,5 @@
+import { ignoreHeldKey } from './ignoreHeldKey.ts'
+
 const FOCUSABLE = 'a[href], button, input, select, textarea, summary, [tabindex]'
 const CONTROL = 'a[href], button:not([disabled])'
 const HEADING = ':is(h1, h2, h3):not(.bm-sr-only)'
@@ -112,25 +114,6 @@ export function findFocusToRestore(): FocusPath {
   // E-mails are edited in a frame.
   const frame = activeElement instanceof HTMLIFrameElement ? activeElement.contentDocument : null
   return findPath(frame?.activeElement ?? activeElement)
-}
-
-let heldKeyWatch = new AbortController()
-
-/** Call this after moving the focus. The Enter that caused it may still be held down, and would press a button there. */
-export function ignoreHeldKey(): void {
-  heldKeyWatch.abort()
-  heldKeyWatch = new AbortController()
-  const options = { capture: true, signal: heldKeyWatch.signal }
-  document.addEventListener(
-    'keydown',
-    (event) => {
-      if (!event.repeat) return heldKeyWatch.abort()
-      event.preventDefault()
-      event.stopPropagation()
-    },
-    options,
-  )
-  document.addEventListener('keyup', () => heldKeyWatch.abort(), options)
 }
 
 /**
