@@ -110,6 +110,47 @@ test('an e-mail is scheduled, edited again, scheduled and cancelled on a slow li
   expect(server.records.get(MAIL)?.status).toBe('cancelled')
 })
 
+test('a copy goes to the group of the original, and a choice survives closing the dialog', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 400/)
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  server.records.set('workspaces/w1/segments/s1', { name: 'Members', filters: {} })
+  server.records.set('workspaces/w1/segments/s2', { name: 'Regulars', filters: {} })
+  await openDraft(page, server, 2)
+  const dialog = page.getByRole('dialog')
+  const group = dialog.getByLabel('Who gets it')
+  const expectGroup = (name: string) => expect(group.locator(':checked')).toHaveText(name)
+  await press(page, 'Continue')
+  await group.selectOption('Members')
+  await press(dialog, 'Send now')
+
+  await press(page, 'Copy to a new draft')
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
+  await page.reload()
+  await press(page, 'Continue')
+  await expectGroup('Members')
+  await group.selectOption('Regulars')
+  await dialog.getByLabel('Later').check()
+  const day = new Date(Date.now() + 20 * 86_400_000).toISOString().slice(0, 10)
+  await dialog.getByLabel(/^Time in/).fill(`${day}T10:00`)
+  await page.keyboard.press('Escape')
+  await press(page, 'Continue')
+  await expectGroup('Regulars')
+  await expect(dialog.getByLabel(/^Time in/)).toHaveValue(`${day}T10:00`)
+
+  await page.goto('/w/w1/mail?new=1')
+  await press(page, 'Skip for now')
+  await press(page, 'A previous email')
+  server.records.remove('workspaces/w1/segments/s1')
+  await page.getByRole('button', { name: 'Höst', exact: true }).last().click()
+  await press(page, 'Continue')
+  await expectGroup('–')
+  await expect(dialog.getByRole('button', { name: 'Send now' })).toBeDisabled()
+})
+
 test('a refusal is shown, and words that a colleague writes too late can be copied', async ({
   page,
   server,

@@ -119,8 +119,11 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
             {...progressOf('campaign:')}
             list={previous}
             emptyText={t('mail.rail.noCampaigns')}
-            onChoose={({ id }) =>
-              create(`campaign:${id}`, async () => ({ id: await duplicateCampaign(wsId, id) }))
+            onChoose={({ id, plan }) =>
+              create(`campaign:${id}`, async () => ({
+                id: await duplicateCampaign(wsId, id),
+                segmentId: plan?.segmentId,
+              }))
             }
           />
         )}

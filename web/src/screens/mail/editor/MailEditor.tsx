@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { useNavigate } from 'react-router'
-import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
+import { useLocation, useNavigate } from 'react-router'
+import { type Campaign, campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
@@ -39,6 +39,7 @@ type EditorDialog = { kind: 'preview' | 'send' } | { kind: 'claude'; blockId?: s
 export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { t } = useT()
   const navigate = useNavigate()
+  const { state } = useLocation()
   const tier = useDeviceTier()
   const isPhone = tier === 'phone'
   const editor = useMailEditor(wsId, writing)
@@ -46,6 +47,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
   const [dialog, setDialog] = useState<EditorDialog | null>(null)
+  const [plan, setPlan] = useState<Campaign['plan']>()
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
   const screen = useRef<HTMLDivElement>(null)
@@ -198,10 +200,14 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           wsId={wsId}
           campaignId={campaignId}
           name={writing.edit.name || content.subject}
-          plan={campaign?.plan}
+          // A copy begins with the group of the original, which `duplicateCampaign` can't store.
+          plan={plan ?? campaign?.plan ?? { segmentId: state?.segmentId }}
           errors={checks.errors.length}
           beforeSend={saveAll}
-          onClose={() => setDialog(null)}
+          onClose={(chosen) => {
+            setPlan(chosen)
+            setDialog(null)
+          }}
         />
       )}
       {dialog?.kind === 'claude' && ClaudePanel && (

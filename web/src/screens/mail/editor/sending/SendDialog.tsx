@@ -24,13 +24,14 @@ interface SendDialogProps {
   campaignId: string
   /** The e-mail's name or subject, for notifications. */
   name: string
-  /** The group and the time that were last chosen, if the e-mail was scheduled before and is a draft again. */
+  /** The group and the time to begin with. */
   plan?: Campaign['plan']
   /** How many problems must be fixed before sending. */
   errors: number
   /** Resolves once the server has all changes. */
   beforeSend: () => Promise<unknown>
-  onClose: () => void
+  /** Gets the group and the time that are chosen in the dialog. */
+  onClose: (plan: Campaign['plan']) => void
 }
 
 export function SendDialog(props: SendDialogProps) {
@@ -51,6 +52,7 @@ export function SendDialog(props: SendDialogProps) {
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
   const at = timing === 'later' ? parseLocalInput(time, zone) : null
+  const close = () => onClose({ segmentId: segmentId || undefined, at: at ?? undefined })
 
   const test = () =>
     attempt(async () => {
@@ -70,7 +72,7 @@ export function SendDialog(props: SendDialogProps) {
         when: at?.getTime() ?? 'now',
         segmentId: segmentId || null,
       })
-      onClose()
+      close()
     })
 
   const clearErrorAnd =
@@ -84,7 +86,7 @@ export function SendDialog(props: SendDialogProps) {
     <Dialog
       title={t('mail.send.title')}
       closeLabel={t('mail.send.close')}
-      onClose={onClose}
+      onClose={close}
       footer={
         <>
           <BusyButton onClick={test}>{t('mail.send.test')}</BusyButton>
