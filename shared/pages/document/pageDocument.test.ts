@@ -12,7 +12,7 @@ import {
   themeFromBrandKit,
 } from './pageTheme.ts'
 import { multiLine, singleLine } from './pageValues.ts'
-import { buildProfileUrl, classifyHref, socialItemForNetwork } from './socialItem.ts'
+import { buildProfileUrl, classifyHref, moveProfileLink, socialItemForNetwork } from './socialItem.ts'
 
 const FRESH_ID = /^[a-z0-9]{8}$/
 
@@ -156,12 +156,15 @@ test('the target of an e-mail icon is recognised', () => {
     null,
     null,
   ])
-  expect(socialItemForNetwork({ href: '' }, 'email', { hasForm: true })).toEqual({
+  const website = { network: 'website', href: '' } as const
+  expect(socialItemForNetwork(website, 'email', { hasForm: true })).toEqual({
     network: 'email',
     href: '#form',
   })
-  expect(socialItemForNetwork({ href: 'x' }, 'email', { hasForm: true })).toEqual({ network: 'email' })
-  expect(socialItemForNetwork({ href: 'mailto:' }, 'x')).toEqual({ network: 'x', href: '' })
+  expect(socialItemForNetwork({ network: 'email', href: 'mailto:' }, 'x')).toEqual({
+    network: 'x',
+    href: '',
+  })
 })
 
 test.each([
@@ -174,6 +177,18 @@ test.each([
   ['website', 'kulladals.gym'],
 ] as const)('in a link to %s, "%s" becomes %s', (network, typed, url?: string) => {
   expect(buildProfileUrl(network, typed)).toBe(url)
+})
+
+test.each([
+  ['instagram', 'https://www.instagram.com/salongsaga.se', 'website', 'salongsaga.se'],
+  ['instagram', 'https://www.instagram.com/saga/', 'tiktok', 'https://www.tiktok.com/@saga'],
+  ['instagram', 'https://www.instagram.com/saga', 'linkedin', 'saga'],
+  ['linkedin', 'saga', 'x', 'https://x.com/saga'],
+  ['instagram', 'https://www.instagram.com/p/abc/', 'website', 'https://www.instagram.com/p/abc/'],
+  ['instagram', 'https://www.facebook.com/saga', 'website', 'https://www.facebook.com/saga'],
+  ['website', 'https://salongsaga.se', 'facebook', 'https://salongsaga.se'],
+] as const)('the %s link "%s" becomes the %s link "%s"', (from, link, to, moved) => {
+  expect(moveProfileLink(link, from, to)).toBe(moved)
 })
 
 test('a page has changed when it was saved more than a second after it was published', () => {

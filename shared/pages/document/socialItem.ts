@@ -24,13 +24,14 @@ export function classifyHref(
 type SocialItem = PageBlockItem<'social'>
 
 export function socialItemForNetwork(
-  { href }: Pick<SocialItem, 'href'>,
+  item: Pick<SocialItem, 'network' | 'href'>,
   network: SocialNetwork,
   { hasForm = false } = {},
 ): Partial<SocialItem> {
-  const link = href.trim()
-  if (network === 'email') return { network, ...(!link && hasForm && { href: '#form' }) }
-  return { network, ...((link === '#form' || BARE_MAILTO.test(link)) && { href: '' }) }
+  const link = item.href.trim()
+  if (network === 'email' && !link && hasForm) return { network, href: '#form' }
+  if (network !== 'email' && (link === '#form' || BARE_MAILTO.test(link))) return { network, href: '' }
+  return { network, href: moveProfileLink(link, item.network, network) }
 }
 
 const PROFILES: Partial<Record<SocialNetwork, string>> = {
@@ -43,11 +44,24 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
   pinterest: 'https://www.pinterest.com/',
 }
 
+const PROFILE_NAME = /^@?([\w.-]{1,60})$/
+
 /** Expects "@salong.saga" or "salong.saga". Returns undefined for an address, such as "instagram.com/salong.saga". */
 export function buildProfileUrl(network: SocialNetwork, typed: string): string | undefined {
-  const name = /^@?([\w.-]{1,60})$/.exec(typed.trim())?.[1]
+  const name = PROFILE_NAME.exec(typed.trim())?.[1]
   const profiles = PROFILES[network]
   if (!name || !profiles) return undefined
   const host = new URL(profiles).host.replace('www.', '')
   return name.toLowerCase().endsWith(host) ? undefined : profiles + name
+}
+
+/**
+ * Reads a typed name anew when the network changes, because it may have been typed before the network was chosen:
+ * "https://www.instagram.com/saga" becomes Facebook's "https://www.facebook.com/saga", and
+ * "https://www.instagram.com/saga.se" the web site "saga.se". Other links stay.
+ */
+export function moveProfileLink(link: string, from: SocialNetwork, to: SocialNetwork): string {
+  const profiles = PROFILES[from]
+  const typed = profiles && link.startsWith(profiles) ? link.slice(profiles.length).replace(/\/$/, '') : link
+  return PROFILE_NAME.test(typed) ? (buildProfileUrl(to, typed) ?? typed) : link
 }

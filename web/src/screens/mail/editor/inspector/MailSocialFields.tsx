@@ -7,7 +7,7 @@ import {
   type SocialNetwork,
 } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { SOCIAL_LABELS } from '../../../../../../shared/mail/render/plainText.ts'
-import { buildProfileUrl } from '../../../../../../shared/pages/document/socialItem.ts'
+import { buildProfileUrl, moveProfileLink } from '../../../../../../shared/pages/document/socialItem.ts'
 import { IconAction } from '../../../../components/ui/IconAction.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { BlockFieldsProps } from './blockFields.ts'
@@ -20,6 +20,13 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
   const typedLinks = useTypedLinks(id)
   const replace = (index: number, link: SocialLink) => change({ links: links.with(index, link) })
   const parserFor = (net: SocialNetwork) => (typed: string) => buildProfileUrl(net, typed) ?? parseLink(typed)
+
+  function changeNetwork(index: number, { net, href }: SocialLink, next: SocialNetwork) {
+    const text = moveProfileLink(typedLinks.textOf(index, href, parserFor(net)), net, next)
+    typedLinks.remember(index, text)
+    replace(index, { net: next, href: parserFor(next)(text) })
+  }
+
   return (
     <fieldset className="bm-group bm-inspector-row">
       <legend className="bm-label">{t('mail.inspector.socialNetwork')}</legend>
@@ -30,7 +37,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
             className="bm-input"
             aria-label={t('mail.inspector.socialNetwork')}
             value={net}
-            onChange={({ target }) => replace(index, { net: target.value as SocialNetwork, href })}
+            onChange={({ target }) => changeNetwork(index, { net, href }, target.value as SocialNetwork)}
           >
             {SOCIAL_NETWORKS.map((network) => (
               <option key={network} value={network}>
