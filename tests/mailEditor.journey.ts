@@ -288,6 +288,73 @@ test('a refused link takes no press from the next button, and stays in its own e
   await expect(await openLink('Höst')).toHaveValue('bokning')
 })
 
+test('a social link that was typed before its network was chosen leads to that network', async ({
+  page,
+  server,
+}) => {
+  const content = { subject: 'Höst', blocks: [{ id: 'social', type: 'social' }] }
+  server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  await block(page, 'social').click()
+  for (const [typed, keys] of [
+    ['salongsaga.se', ['w']],
+    // The arrow keys choose each network on the way, also LinkedIn, which has no profile address.
+    ['salong.saga', Array(5).fill('ArrowDown')],
+  ] as const) {
+    await press(page, 'Add a link')
+    await page.getByLabel('Link: Instagram').fill(typed)
+    await page.getByLabel('Network').last().focus()
+    for (const key of keys) await page.keyboard.press(key)
+  }
+  const links = [
+    { net: 'website', href: 'https://salongsaga.se' },
+    { net: 'x', href: 'https://x.com/salong.saga' },
+  ]
+  await expect.poll(() => mails(server)[0]?.content).toMatchObject({ blocks: [{ links }] })
+})
+
+test('another picture brings its own description, and a typed one stays with its picture', async ({
+  page,
+  server,
+}) => {
+  const drawn = sharp({ create: { width: 300, height: 200, channels: 3, background: '#884422' } })
+  const file = await drawn.png().toBuffer()
+  for (const [id, altText] of Object.entries({ buns: 'Fresh buns', terrace: '' })) {
+    const storagePath = `workspaces/w1/media/${id}/original.png`
+    server.files.write(storagePath, file, 'image/png')
+    const picture = { kind: 'image', status: 'ready', name: id, altText, storagePath, createdAt: new Date() }
+    server.records.set(`workspaces/w1/media/${id}`, picture)
+  }
+  const image = { id: 'image', type: 'image', alt: 'A morning class on the mats' }
+  const content = { subject: 'Höst', blocks: [image] }
+  server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  await block(page, 'image').click()
+  const description = page.getByRole('textbox', { name: 'Alt text' })
+  async function choose(button: string, name: string) {
+    await press(page, button)
+    await press(page.getByRole('dialog'), name)
+    await press(page.getByRole('dialog'), 'Use 1 selected')
+  }
+  await choose('Choose image', 'buns')
+  await expect(description).toHaveValue('Fresh buns')
+  await choose('Replace', 'terrace')
+  await expect(description).toHaveValue('')
+
+  // Typed while the next picture is being prepared.
+  server.faults.add({ name: 'ensureMailImage', delayMs: 1500 })
+  await choose('Replace', 'buns')
+  await description.fill('Buns on a tray')
+  await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
+  await choose('Replace', 'buns')
+  await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
+  await expect
+    .poll(() => mails(server)[0]?.content)
+    .toMatchObject({ blocks: [{ mediaId: 'buns', alt: 'Buns on a tray' }] })
+})
+
 test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)

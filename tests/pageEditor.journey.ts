@@ -211,6 +211,56 @@ test('two people write on the same page, and text that was written offline is sa
   await other.context().close()
 })
 
+test('a photo brings its own description, and a social link follows its network', async ({
+  page,
+  server,
+}) => {
+  for (const [id, altText] of Object.entries({ buns: 'Fresh buns', terrace: '' })) {
+    const urls = { thumb: '/logo.svg', full: '/logo.svg' }
+    const picture = { kind: 'image', status: 'ready', name: id, altText, urls, alphaChecked: true }
+    server.records.set(`workspaces/w1/media/${id}`, { ...picture, createdAt: new Date() })
+  }
+  await openSpring(page, server)
+  const content = normalizePage({
+    blocks: [
+      { id: 'photo', type: 'image', alt: '[What the photo shows]' },
+      { id: 'icons', type: 'social', items: [{ id: 'first', network: 'instagram' }] },
+    ],
+  })
+  server.records.merge(SPRING, { content })
+  await openBlock(page, 'Photo')
+  const description = field(page, 'What the photo shows')
+  async function choose(button: string, name: string) {
+    await press(page, button)
+    await press(page.getByRole('dialog'), name)
+    await press(page.getByRole('dialog'), 'Use 1 selected')
+  }
+  await choose('Pick a photo', 'terrace')
+  await expect(description).toHaveValue('[What the photo shows]')
+  await description.fill('Our terrace')
+  await press(page, 'Change')
+  await press(page.getByRole('dialog'), 'Use 1 selected')
+  await expect(description).toHaveValue('Our terrace')
+  await choose('Change', 'buns')
+  await expect(description).toHaveValue('Fresh buns')
+  await choose('Change', 'terrace')
+  await expect(description).toHaveValue('')
+
+  await openBlock(page, 'Social icons')
+  const link = field(page, 'Link')
+  await link.fill('salongsaga.se')
+  await page.getByLabel('Account').focus()
+  await expect(link).toHaveValue('https://www.instagram.com/salongsaga.se')
+  await page.keyboard.press('w')
+  await expect(link).toHaveValue('salongsaga.se')
+  await expect
+    .poll(() => stored(server))
+    .toMatchObject([
+      { mediaId: 'terrace', alt: '' },
+      { items: [{ network: 'website', href: 'salongsaga.se' }] },
+    ])
+})
+
 test('deleting a page leads to the list of pages', async ({ page, server }) => {
   await openSpring(page, server)
   await press(page, 'Delete page')

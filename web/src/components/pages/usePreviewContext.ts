@@ -15,7 +15,8 @@ import { OWN_URLS } from '../../data/pages/deploymentUrls.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
 export interface PagePreviewContext {
-  media: Record<string, PageImage>
+  /** `alt` is the alternative text from the media library. */
+  media: Record<string, PageImage & { alt?: string }>
   pendingMedia: ReadonlySet<string>
   logo: { url: string } | null
   forms: Record<string, PageForm>
@@ -83,11 +84,11 @@ export function usePreviewContext(
   }, [byId, logoId, formList, published, brandName, kit, isMediaLoaded, areFormsLoaded, arePostsLoaded])
 }
 
-const imagesOf = (media: MediaById): Record<string, PageImage> =>
+const imagesOf = (media: MediaById): PagePreviewContext['media'] =>
   Object.fromEntries(
-    Object.values(media).flatMap(({ id, kind, status, urls, width: w, height: h }) =>
+    Object.values(media).flatMap(({ id, kind, status, urls, width: w, height: h, altText: alt }) =>
       kind === 'image' && status === 'ready' && urls?.full
-        ? [[id, { url: toAbsoluteUrl(urls.full, OWN_URLS), w, h }]]
+        ? [[id, { url: toAbsoluteUrl(urls.full, OWN_URLS), w, h, alt }]]
         : [],
     ),
   )

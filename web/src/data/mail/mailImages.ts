@@ -38,8 +38,8 @@ const waitForMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
 
 export function prepareMailImage(wsId: string, mediaId: string) {
   async function prepare() {
-    await waitForMedia(wsId, mediaId)
-    return { mediaId, ...(await ensureMailImage(wsId, mediaId)) }
+    const media = await waitForMedia(wsId, mediaId)
+    return { mediaId, ...(await ensureMailImage(wsId, mediaId)), alt: media?.altText ?? '' }
   }
   return requireDelivery(prepare())
 }

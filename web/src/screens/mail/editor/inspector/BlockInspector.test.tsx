@@ -199,21 +199,6 @@ test('a picture is added to the block for which it was chosen, even if another o
   expect(blocks).toMatchObject([{ mediaId: 'terrace', src: 'https://a.se/1' }, { src: '' }])
 })
 
-test('choosing a picture leaves the alternative text as it is', async () => {
-  inspect({ type: 'image' }, { type: 'image', src: 'https://a.se/old', alt: 'Our terrace' })
-  type('Alt text', 'Our window')
-  press('Choose image')
-  press('Use 2 selected')
-  select(1)
-  press('Replace')
-  press('Use 2 selected')
-  await flushPromises()
-  expect(blocks).toMatchObject([
-    { mediaId: 'terrace', src: 'https://a.se/terrace', alt: 'Our window' },
-    { mediaId: 'terrace', src: 'https://a.se/terrace', alt: 'Our terrace' },
-  ])
-})
-
 test('if a picture can’t be prepared, the old one stays, and an error is shown wherever the member is', async () => {
   prepareMailImage.mockRejectedValue(new Error('It cannot be read.'))
   inspect({ type: 'logo', src: 'https://a.se/old' }, { type: 'divider' })

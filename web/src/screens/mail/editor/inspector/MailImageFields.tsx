@@ -12,7 +12,7 @@ export function MailLogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlo
   const preparation = usePicturePreparation(block.id)
   return (
     <>
-      <PictureField isLogo wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
+      <PictureField isLogo wsId={wsId} block={block} preparation={preparation} onChange={change} />
       {/* A logo can't be marked as decorative, because it needs an alternative text. */}
       <Check disabled checked={false} onChange={() => {}}>
         {t('mail.inspector.decorative')}
@@ -35,7 +35,7 @@ export function MailImageFields({ wsId, websiteUrl, block, change }: MailImageFi
   const preparation = usePicturePreparation(block.id)
   return (
     <>
-      <PictureField wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
+      <PictureField wsId={wsId} block={block} preparation={preparation} onChange={change} />
       <Check checked={block.decorative} onChange={(decorative) => change({ decorative })}>
         {t('mail.inspector.decorative')}
       </Check>

@@ -45,7 +45,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
 
   return (
     <>
-      <PictureField wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
+      <PictureField wsId={wsId} block={block} preparation={preparation} onChange={change} />
       {block.src && <AltField value={block.alt} onChange={(alt) => change({ alt })} />}
       <GroupField className="bm-inspector-row" label={t('mail.inspector.post')}>
         <button

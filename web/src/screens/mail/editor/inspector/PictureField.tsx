@@ -1,5 +1,6 @@
 import { Image } from 'lucide-react'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import type { PictureBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -10,21 +11,34 @@ import type { PicturePreparation } from './usePicturePreparation.ts'
 
 interface PictureFieldProps {
   wsId: string
-  src: string
+  block: PictureBlock
   isLogo?: boolean
   preparation: PicturePreparation
-  onChange: (picture: { mediaId: string; src: string }) => void
+  /** Without `alt`, the alternative text stays. */
+  onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
 }
 
-export function PictureField({ wsId, src, isLogo, preparation, onChange }: PictureFieldProps) {
+export function PictureField({ wsId, block, isLogo, preparation, onChange }: PictureFieldProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
+  const { mediaId, src, alt } = block
+  const latestAlt = useRef(alt)
+
+  useEffect(() => {
+    latestAlt.current = alt
+  }, [alt])
 
   function pick(mediaIds: string[]) {
     setPicking(false)
-    const mediaId = mediaIds.at(-1)
-    if (mediaId) void prepare(async () => onChange(await prepareMailImage(wsId, mediaId)))
+    const chosenId = mediaIds.at(-1)
+    if (!chosenId) return
+    void prepare(async () => {
+      const { alt: ownAlt, ...picture } = await prepareMailImage(wsId, chosenId)
+      // A text that was typed during the preparation describes the new picture.
+      const isOutdated = chosenId !== mediaId && latestAlt.current === alt
+      onChange(isOutdated ? { ...picture, alt: ownAlt } : picture)
+    })
   }
 
   const label = src ? 'mail.inspector.replaceImage' : 'mail.inspector.chooseImage'

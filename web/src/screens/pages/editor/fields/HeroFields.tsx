@@ -43,7 +43,7 @@ export function HeroFields({ block, set, wsId, ctx, canEdit, hasForm }: FieldsPr
           mediaId={mediaId}
           ctx={ctx}
           canEdit={canEdit}
-          onChange={(value) => set({ mediaId: value })}
+          onChange={set}
         />
       </GroupField>
       {mediaId && (

@@ -11,7 +11,8 @@ interface MediaFieldProps {
   mediaId: string | null
   ctx: PagePreviewContext
   canEdit: boolean
-  onChange: (mediaId: string | null) => void
+  /** Without `alt`, the alternative text stays. */
+  onChange: (photo: { mediaId: string | null; alt?: string }) => void
 }
 
 export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: MediaFieldProps) {
@@ -24,7 +25,10 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
   function pick(mediaIds: string[]) {
     setPicking(false)
     const chosen = mediaIds.at(-1)
-    if (chosen) onChange(chosen)
+    if (!chosen || chosen === mediaId) return
+    const alt = ctx.media[chosen]?.alt
+    // The text of a block without a photo asks for a description, or is one for the new photo.
+    onChange(alt || mediaId ? { mediaId: chosen, alt: alt ?? '' } : { mediaId: chosen })
   }
 
   return (
@@ -42,7 +46,11 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
             {t(mediaId ? 'pages.field.imageChange' : 'pages.field.imagePick')}
           </button>
           {mediaId && (
-            <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => onChange(null)}>
+            <button
+              type="button"
+              className="bm-btn bm-btn-ghost bm-btn-small"
+              onClick={() => onChange({ mediaId: null, alt: '' })}
+            >
               {t('pages.field.imageRemove')}
             </button>
           )}

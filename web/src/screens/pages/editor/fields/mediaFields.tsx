@@ -29,7 +29,7 @@ export function ImageFields({ block, set, wsId, ctx, canEdit }: FieldsProps<'ima
           mediaId={block.mediaId}
           ctx={ctx}
           canEdit={canEdit}
-          onChange={(mediaId) => set({ mediaId })}
+          onChange={set}
         />
       </GroupField>
       <ChoiceField
@@ -74,7 +74,7 @@ export function VideoFields({ block, set, wsId, ctx, canEdit }: FieldsProps<'vid
           mediaId={mediaId}
           ctx={ctx}
           canEdit={canEdit}
-          onChange={(value) => set({ mediaId: value })}
+          onChange={({ mediaId: chosen }) => set({ mediaId: chosen })}
         />
       </GroupField>
     </>

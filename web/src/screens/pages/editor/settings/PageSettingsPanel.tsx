@@ -96,7 +96,7 @@ export function PageSettingsPanel(props: PageSettingsPanelProps) {
           mediaId={seo.imageMediaId}
           ctx={ctx}
           canEdit={canEdit}
-          onChange={(imageMediaId) => setSeo({ imageMediaId })}
+          onChange={({ mediaId }) => setSeo({ imageMediaId: mediaId })}
         />
       </GroupField>
       {liveUrl && (
