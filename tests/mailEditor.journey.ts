@@ -326,8 +326,11 @@ test('another picture brings its own description, and a typed one stays with its
     const picture = { kind: 'image', status: 'ready', name: id, altText, storagePath, createdAt: new Date() }
     server.records.set(`workspaces/w1/media/${id}`, picture)
   }
-  const image = { id: 'image', type: 'image', alt: 'A morning class on the mats' }
-  const content = { subject: 'Höst', blocks: [image] }
+  const blocks = [
+    { id: 'logo', type: 'logo', alt: 'Gym Goliat' },
+    { id: 'image', type: 'image', alt: 'A morning class on the mats' },
+  ]
+  const content = { subject: 'Höst', blocks }
   server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
   await enterWorkspace(page, server)
   await page.goto('/w/w1/mail/m1')
@@ -350,9 +353,18 @@ test('another picture brings its own description, and a typed one stays with its
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
   await choose('Replace', 'buns')
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
+
+  // A logo keeps the name of the business.
+  await block(page, 'logo').click()
+  await choose('Choose image', 'buns')
   await expect
     .poll(() => mails(server)[0]?.content)
-    .toMatchObject({ blocks: [{ mediaId: 'buns', alt: 'Buns on a tray' }] })
+    .toMatchObject({
+      blocks: [
+        { mediaId: 'buns', alt: 'Gym Goliat' },
+        { mediaId: 'buns', alt: 'Buns on a tray' },
+      ],
+    })
 })
 
 test('an e-mail is built with the keyboard alone', async ({ page, server }) => {

@@ -35,8 +35,9 @@ export function PictureField({ wsId, block, isLogo, preparation, onChange }: Pic
     if (!chosenId) return
     void prepare(async () => {
       const { alt: ownAlt, ...picture } = await prepareMailImage(wsId, chosenId)
-      // A text that was typed during the preparation describes the new picture.
-      const isOutdated = chosenId !== mediaId && latestAlt.current === alt
+      // A logo is described by the name of the business. A text that was typed during the preparation describes the new
+      // picture.
+      const isOutdated = !isLogo && chosenId !== mediaId && latestAlt.current === alt
       onChange(isOutdated ? { ...picture, alt: ownAlt } : picture)
     })
   }
