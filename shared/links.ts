@@ -2,6 +2,9 @@ const STRIPE_PAYMENT_LINK_HOSTS = ['buy.stripe.com']
 
 export const isWebLink = (url: string) => /^https?:\/\//i.test(url)
 
+/** For people to read, such as "salon.com/prices". */
+export const shortenUrl = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/$/, '')
+
 interface LinkTags {
   medium?: string
   campaign?: string

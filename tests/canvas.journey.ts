@@ -214,6 +214,36 @@ test('a carousel made from a template is published with a post', async ({ page, 
   expect(posts(server)[0]?.mediaIds).toEqual(listDesignImages(server).map(({ id }) => id))
 })
 
+test('an announcement shows the website of the brand, and scrolling changes no number', async ({
+  page,
+  server,
+}) => {
+  const { records } = server
+  const profile = { industry: 'salon', website: 'https://salongsaga.se/' }
+  records.set('workspaces/w1/brand/profile', profile)
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/media')
+  await press(page, 'Create image')
+  const editor = page.getByRole('dialog', { name: 'Design' })
+  await editor.getByRole('button', { name: 'Square 1:1' }).click()
+  await press(editor, 'Announcement')
+  const texts = editor.locator('.bm-canvas-side').getByRole('button', { name: /^T · / })
+  await expect(texts.filter({ hasText: 'salongsaga.se' })).toHaveText('T · salongsaga.se')
+
+  await texts.filter({ hasText: 'Fresh hair' }).click()
+  const size = editor.getByRole('spinbutton', { name: 'Size' })
+  await size.fill('90')
+  await size.hover()
+  await page.mouse.wheel(0, 300)
+  await expect(size).not.toBeFocused()
+  await expect(size).toHaveValue('90')
+
+  records.set('workspaces/w1/brand/profile', { ...profile, website: '' })
+  await press(editor, 'Announcement')
+  await press(page.getByRole('alertdialog'), 'Confirm')
+  await expect(texts).toHaveCount(3)
+})
+
 test('a design is closed only after a confirmation', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await upload(page, server, { 'photo.png': PHOTO })

@@ -55,10 +55,10 @@ test('the agent suggests a post, which is changed, corrected by hand and then sc
   await newestCard(page).getByRole('link', { name: 'Open' }).click()
   await postText(page).fill('Keratin at home: how often?')
   await openScreen(page, 'Ruvo')
+  await expect(newestCard(page)).toContainText('how often?')
   await press(page, 'Schedule')
   const corrected = { status: 'scheduled', baseText: 'Keratin at home: how often?' }
   await expect.poll(() => posts(server)).toMatchObject([corrected])
-  await expect(newestCard(page)).toContainText('how often?')
   const [post] = posts(server)
 
   // The post may be scheduled for next week, so the calendar opens at its date.
@@ -84,18 +84,33 @@ test('a suggested post can’t be scheduled until its account is connected again
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
 
-test('the next idea can be typed while one is being saved', async ({ page, server }) => {
+test('what is typed during a slow save becomes an entry of its own', async ({ page, server }) => {
   await enterWorkspace(page, server)
+  const textsIn = (name: string) =>
+    server.records
+      .list(`workspaces/w1/${name}`)
+      .map(({ text }) => text)
+      .sort()
   await openScreen(page, 'Ruvo')
   await press(page, 'Ideas')
-  const field = page.getByRole('textbox', { name: /^An idea/ })
+  const idea = page.getByRole('textbox', { name: /^An idea/ })
   server.faults.add({ name: 'Write', times: Number.POSITIVE_INFINITY, delayMs: 700 })
-  await field.fill('Keratin at home')
-  await press(page, 'Save idea')
-  await field.fill('Curls')
-  await press(page, 'Save idea')
-  await expect(field).toHaveValue('')
-  expect(server.records.list('workspaces/w1/ideas')).toHaveLength(2)
+  await idea.pressSequentially('Palm hearts')
+  await page.getByRole('button', { name: 'Save idea' }).dblclick()
+  await idea.pressSequentially('Moss balls')
+  await idea.press('Control+Enter')
+  await idea.pressSequentially('Curls')
+  await idea.press('Control+Enter')
+  await expect.poll(() => textsIn('ideas')).toEqual(['Curls', 'Moss balls', 'Palm hearts'])
+
+  await openSection(page, 'What Ruvo remembers')
+  const memory = page.getByRole('textbox', { name: 'Add something to remember' })
+  await memory.pressSequentially('Busy in May')
+  await memory.press('Enter')
+  await memory.pressSequentially('Closed on Mondays')
+  await memory.press('Enter')
+  await expect(memory).toHaveValue('')
+  await expect.poll(() => textsIn('managerMemory')).toEqual(['Busy in May', 'Closed on Mondays'])
 })
 
 test('the memory is edited as text', async ({ page, server }) => {

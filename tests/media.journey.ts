@@ -149,6 +149,33 @@ test('a picture can be chosen during a slow upload, and only an unused one is an
   await expect(attached).toHaveCount(1)
 })
 
+test('the picker waits for all its uploads, but not for one that has failed', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 403/)
+  await enterWorkspace(page, server)
+  const buffer = await sharp({ create: { width: 800, height: 800, channels: 3, background: '#1f6f8b' } })
+    .jpeg()
+    .toBuffer()
+  const files = ['one.jpg', 'two.jpg', 'three.jpg'].map((name) => ({ name, mimeType: 'image/jpeg', buffer }))
+  let uploads = 0
+  await page.route(/\/o\?name=/, async (route) => {
+    uploads += 1
+    await page.waitForTimeout(700)
+    await (uploads === 2 ? route.fulfill({ status: 403 }) : route.continue())
+  })
+  await page.goto('/w/w1/compose')
+  await press(page, 'Choose media')
+  const picker = page.getByRole('dialog', { name: 'Choose media' })
+  await picker.locator('input[type=file]').setInputFiles(files)
+  await expect(picker.getByRole('button', { name: 'Uploading', exact: true })).toBeDisabled()
+  await expect(picker.getByRole('alert')).toContainText('two.jpg')
+  await picker.getByRole('button', { name: /^Use \d selected|^Uploading$/ }).click()
+  await expect(page.getByRole('region', { name: 'Media' }).locator('img')).toHaveCount(2)
+})
+
 test('saving a text of a picture keeps the changes of a colleague, and waits for a connection', async ({
   page,
   server,

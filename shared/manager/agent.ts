@@ -49,6 +49,7 @@ export interface ActionCard {
    */
   kind: string
   title: string
+  /** For a card about a post, the first line is the post's text. */
   lines: string[]
   /** `pending`, `running`, `done` or `failed`. */
   status: string
@@ -56,6 +57,8 @@ export interface ActionCard {
   /** The label of the button that approves the card. */
   confirm?: string
   link?: ActionLink
+  /** For a card about a post: the post when the card was made. */
+  before?: { baseText?: string }
   /**
    * For a card about a channel. Selects the text `manager.card.channel.<status>`: `connect`, `reconnect`, `inbox`,
    * `publish` or `expiring`.
@@ -95,6 +98,7 @@ const normalizeCard = createNormalizer<ActionCard>({
   error: parseText,
   confirm: parseText,
   link: (value) => (isRecord(value) ? normalizeLink(value) : undefined),
+  before: (value) => (isRecord(value) ? value : undefined),
   channel: (value) => (isRecord(value) ? { status: parseText(value.status) } : undefined),
 })
 

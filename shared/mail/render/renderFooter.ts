@@ -1,5 +1,6 @@
 import { computeLuminance } from '../../colors.ts'
 import { type Html, type HtmlPart, html, joinHtml } from '../../html.ts'
+import { shortenUrl } from '../../links.ts'
 import { parseList, parseOption, toRecord } from '../../stored.ts'
 import {
   type LogoBlock,
@@ -26,8 +27,6 @@ import type { MailUrls, RenderState } from './renderContext.ts'
 
 /** The folder on Brindlemark's website with the icons of social networks, such as "instagram-dark.png". */
 export const MAIL_ICON_FOLDER = 'email-icons'
-
-const shortenUrl = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/$/, '')
 
 const hostOf = ({ site }: MailUrls) => shortenUrl(site).replace(/[/?#].*/s, '')
 

@@ -48,7 +48,10 @@ const DARKENED_PHOTO = '#333333'
 const makeLegibleOnPhoto = (color: string): string =>
   contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color
 
-/** The caller adds the photo layer. Without a photo, a layout that needs one falls back to "announce". */
+/**
+ * The caller adds the photo layer. Without a photo, a layout that needs one falls back to "announce". An empty `url` is
+ * left out.
+ */
 export function buildTemplateLayers(
   key: string,
   size: string,
@@ -157,6 +160,13 @@ export function buildTemplateLayers(
       ]),
     announce: () => {
       const frame = scaled(48)
+      const url = addText('url', {
+        ...across(90),
+        y: height - scaled(110),
+        size: scaled(22),
+        weight: 600,
+        color: accent,
+      })
       return newCanvasPage(bg, [
         rectLayer({
           x: frame,
@@ -171,13 +181,7 @@ export function buildTemplateLayers(
         label(accent),
         addText('headline', { ...across(90), y: down(0.34), size: scaled(72), weight: 800, color: text }),
         addText('body', { ...across(120), y: down(0.58), size: scaled(30), weight: 400, color: text }),
-        addText('url', {
-          ...across(90),
-          y: height - scaled(110),
-          size: scaled(22),
-          weight: 600,
-          color: accent,
-        }),
+        ...(texts.url === '' ? [] : [url]),
       ])
     },
   }

@@ -25,7 +25,6 @@ export interface PostCard extends ActionCard {
    * text changes.
    */
   suggested?: string[]
-  /** The post when the card was made. */
   before?: Pick<Post, 'baseText' | 'targets' | 'scheduledAt'>
   lang?: MainLanguage
   /** What the card replaced, for "Undo". */

@@ -1,10 +1,9 @@
-import { type ReactNode, useState } from 'react'
-import { afterSaving } from '../../services/waitForDelivery.ts'
+import type { ReactNode } from 'react'
 import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import { SavedBadge } from './SavedBadge.tsx'
-import { useSubmit } from './useSubmit.ts'
+import { useEntryForm } from './useEntryForm.ts'
 
 interface AddFormProps<Fields> {
   empty: Fields
@@ -17,24 +16,21 @@ interface AddFormProps<Fields> {
 }
 
 export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
-  const { empty, next = () => empty, label, isComplete, onAdd, children } = props
-  const [fields, setFields] = useState(empty)
+  const { empty, next, label, isComplete, onAdd, children } = props
   const [isAdded, showAdded] = useTemporaryFlag(2000)
-
-  const { busy, error, handleSubmit } = useSubmit(async () => {
-    // Keeps what was typed meanwhile.
-    const clear = () => setFields((latest) => (latest === fields ? next(fields) : latest))
-    await afterSaving(onAdd(fields), clear)
+  const add = async (fields: Fields) => {
+    await onAdd(fields)
     showAdded()
-  })
+  }
+  const { entry, setEntry, error, handleSubmit } = useEntryForm(empty, add, next)
 
-  const change = (changes: Partial<Fields>) => setFields((latest) => ({ ...latest, ...changes }))
+  const change = (changes: Partial<Fields>) => setEntry((latest) => ({ ...latest, ...changes }))
 
   return (
     <form className="bm-stack bm-card-part" onSubmit={handleSubmit}>
-      {children(fields, change)}
+      {children(entry, change)}
       <div className="bm-row">
-        <BusyButton type="submit" busy={busy} disabled={!isComplete(fields)}>
+        <BusyButton type="submit" disabled={!isComplete(entry)}>
           {label}
         </BusyButton>
         <SavedBadge isShown={isAdded} />

@@ -1,4 +1,5 @@
 import { type ComponentProps, useState } from 'react'
+import { leaveOnWheel } from './leaveOnWheel.ts'
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value' | 'onChange'> {
   value: number
@@ -27,6 +28,7 @@ export function NumberInput({
         if (number >= minAccepted) onChange(number)
       }}
       onBlur={() => setTyped(undefined)}
+      onWheel={leaveOnWheel}
       {...input}
     />
   )

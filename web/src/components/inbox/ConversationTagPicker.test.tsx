@@ -84,7 +84,7 @@ test('a tag can be created only after all tags have loaded', () => {
   expect(screen.getByRole('button', { name: 'Create "Weddings"' })).toBeTruthy()
 })
 
-test('an unused name creates a tag; if that fails, the search field keeps the name', async () => {
+test('an unused name creates a tag, and returns to the search field if that fails', async () => {
   search('vip')
   expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
   search(' Wedding')
@@ -95,5 +95,10 @@ test('an unused name creates a tag; if that fails, the search field keeps the na
   await pressEnter()
   expect(createTag).toHaveBeenLastCalledWith('w1', { name: 'Wedding' }, 'saga')
   expect(changes()).toEqual([[['t4'], []]])
-  expect(screen.getByRole<HTMLInputElement>('searchbox').value).toBe('')
+
+  search('Party')
+  createTag.mockReturnValue(new Promise(() => {}))
+  await pressEnter()
+  const { value } = screen.getByRole<HTMLInputElement>('searchbox')
+  expect(value, 'the next name can be typed meanwhile').toBe('')
 })

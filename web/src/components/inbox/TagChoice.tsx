@@ -44,8 +44,13 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
   }
 
   async function create() {
-    await onCreate(name)
-    setSearch((latest) => (latest === search ? '' : latest))
+    setSearch('')
+    try {
+      await onCreate(name)
+    } catch (failure) {
+      setSearch((latest) => latest || search)
+      throw failure
+    }
   }
 
   return (

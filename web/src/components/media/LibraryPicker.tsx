@@ -6,6 +6,7 @@ import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 import { Dialog } from '../dialogs/Dialog.tsx'
 import { useIsMounted } from '../hooks/useIsMounted.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
 import { LoadingOrError } from '../ui/LoadingOrError.tsx'
 import { MediaTile } from './MediaTile.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
@@ -51,6 +52,7 @@ export function LibraryPicker({
   const selectableMedia = onePicture ? items.filter(({ kind }) => kind === 'image') : items
   const [initialIds] = useState(initial)
   const [chosen, setChosen] = useState(initial)
+  const [isUploading, setIsUploading] = useState(false)
   const isShown = useIsMounted()
 
   const add = (ids: string[]) =>
@@ -77,9 +79,10 @@ export function LibraryPicker({
       title={t('media.pickTitle')}
       onClose={onClose}
       action={
-        <button type="button" className="bm-btn bm-btn-primary" onClick={finish}>
-          {countText(t, 'media.useSelected', chosen.length)}
-        </button>
+        // Uploaded files are selected at the end of their upload.
+        <BusyButton className="bm-btn bm-btn-primary" disabled={isUploading} onClick={finish}>
+          {isUploading ? t('media.uploading') : countText(t, 'media.useSelected', chosen.length)}
+        </BusyButton>
       }
     >
       <div className="bm-stack">
@@ -89,6 +92,7 @@ export function LibraryPicker({
           isLogo={isLogo}
           wsId={wsId}
           onUploaded={handleUploaded}
+          onBusyChange={setIsUploading}
         />
         {PictureMaker && <PictureMaker wsId={wsId} latest={byId[chosen.at(-1) ?? '']} onCreated={add} />}
         <div className="bm-tiles">

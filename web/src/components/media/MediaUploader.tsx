@@ -1,5 +1,5 @@
 import { Upload } from 'lucide-react'
-import { type DragEvent, useRef, useState } from 'react'
+import { type DragEvent, useEffect, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { uploadMedia } from '../../data/media/uploadMedia.ts'
 import { errorText, i18nError, isLostConnection } from '../../i18n/errorText.ts'
@@ -16,6 +16,8 @@ interface MediaUploaderProps {
   wsId: string
   /** Also called if the uploader is no longer on the screen. */
   onUploaded?: (mediaId: string, fileName: string) => void
+  /** Gets true while files are being uploaded. Must be stable. */
+  onBusyChange?: (isBusy: boolean) => void
   compact?: boolean
   onlyPictures?: boolean
   isLogo?: boolean
@@ -25,6 +27,7 @@ interface UploadRow {
   id: number
   file: File
   progress: number
+  isDone?: boolean
   error: string
   /** True if the connection was lost, so that a retry with the same file makes sense. */
   canRetry?: boolean
@@ -37,6 +40,7 @@ let lastRow = 0
 export function MediaUploader({
   wsId,
   onUploaded,
+  onBusyChange,
   compact = false,
   onlyPictures = false,
   isLogo,
@@ -49,6 +53,9 @@ export function MediaUploader({
   const [path] = useState(() => window.location.pathname)
   const [isDraggedOver, setIsDraggedOver] = useState(false)
   const [rows, setRows] = useState<UploadRow[]>([])
+  const isBusy = rows.some(({ isDone, error }) => !isDone && !error)
+
+  useEffect(() => onBusyChange?.(isBusy), [isBusy, onBusyChange])
 
   function update(id: number, change: Partial<UploadRow>) {
     setRows((all) => all.map((row) => (row.id === id ? { ...row, ...change } : row)))
@@ -68,7 +75,7 @@ export function MediaUploader({
         throw i18nError('upload.err.notImage', 'Only images can be used here.')
       const onProgress = (progress: number) => update(id, { progress })
       const mediaId = await runBlockingUnload(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
-      update(id, { progress: 100 })
+      update(id, { progress: 100, isDone: true })
       if (mediaId) onUploaded?.(mediaId, file.name)
       setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)
     } catch (failure) {
@@ -89,7 +96,7 @@ export function MediaUploader({
     setIsDraggedOver(true)
   }
 
-  const uploaded = rows.findLast(({ progress, error }) => progress === 100 && !error)
+  const uploaded = rows.findLast(({ isDone }) => isDone)
   return (
     <div className="bm-uploader">
       <button

@@ -12,9 +12,9 @@ export const applyPlan = serverOperation('applyPlan')
  * Replaces the stored status of a result with the post's current one. Also removes the result's problems, because they
  * belong to the old status.
  */
-function withCurrentStatus(result: PlanResult, state: PostState | undefined): PlanResult {
-  if (!state || state === result.status) return result
-  return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }
+function withCurrentStatus(result: PlanResult, status: PostState['status'] | undefined): PlanResult {
+  if (!status || status === result.status) return result
+  return { ...result, status, problems: [], postId: status === 'deleted' ? undefined : result.postId }
 }
 
 /** `item` is null if there is no such plan. */
@@ -28,7 +28,9 @@ export function usePlan(wsId: string, planId: string) {
     () =>
       stored && {
         ...stored,
-        results: stored.results.map((result) => withCurrentStatus(result, states[result.postId ?? ''])),
+        results: stored.results.map((result) =>
+          withCurrentStatus(result, states[result.postId ?? '']?.status),
+        ),
       },
     [stored, states],
   )

@@ -5,7 +5,10 @@ import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-export type PostState = PostStatus | 'deleted'
+export interface PostState {
+  status: PostStatus | 'deleted'
+  baseText?: string
+}
 
 type PostStates = Partial<Record<string, PostState>>
 
@@ -21,8 +24,8 @@ export function usePostStates(wsId: string, postIds: string[]): PostStates {
     subscribeWithGrace(
       query(wsCollection(wsId, 'posts'), where(documentId(), 'in', ids)),
       ({ docs }, { timedOut }) => {
-        const gone = timedOut ? [] : ids.map((id) => [id, 'deleted'])
-        const found = docs.map((post) => [post.id, normalizePost(post.data(), post.id).status])
+        const gone = timedOut ? [] : ids.map((id) => [id, { status: 'deleted' }])
+        const found = docs.map((post) => [post.id, normalizePost(post.data(), post.id)])
         deliver(Object.fromEntries([...gone, ...found]))
       },
       (error) => console.error('[post states] listener', error),

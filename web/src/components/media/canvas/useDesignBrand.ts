@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { DEFAULT_BRAND_STYLE, withBrandDefaults } from '../../../../../shared/brand/kit.ts'
+import { shortenUrl } from '../../../../../shared/links.ts'
 import { TEMPLATE_TEXTS } from '../../../../../shared/media/canvas/layouts.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
 import { postTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
@@ -9,7 +10,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 export function useDesignBrand(profile: BrandProfile, uploadedFonts: UploadedFonts) {
   const { locale } = useT()
-  const { kit, industry } = profile
+  const { kit, industry, website } = profile
   const brand = useMemo(() => {
     const style = withBrandDefaults(kit)
     return isFontGone(style.font, uploadedFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
@@ -18,8 +19,10 @@ export function useDesignBrand(profile: BrandProfile, uploadedFonts: UploadedFon
     () => ({
       ...TEMPLATE_TEXTS[locale === 'sv' ? 'sv' : 'en'],
       ...postTemplateTexts(industry, locale),
+      // The ready text is a blank such as "[your booking link]", which is easily overlooked in a picture.
+      url: shortenUrl(website.trim()),
     }),
-    [industry, locale],
+    [industry, locale, website],
   )
   return { brand, texts }
 }

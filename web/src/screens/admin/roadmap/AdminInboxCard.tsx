@@ -6,14 +6,13 @@ import {
   type AdminNoteType,
 } from '../../../../../shared/admin/notes.ts'
 import { parseOption } from '../../../../../shared/stored.ts'
-import { useSubmit } from '../../../components/forms/useSubmit.ts'
+import { useEntryForm } from '../../../components/forms/useEntryForm.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { addAdminNote, deleteAdminNote, useAdminNotes } from '../../../data/admin/notes.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { DeskError } from '../DeskError.tsx'
 import { ageText, formatNumber } from '../format.ts'
@@ -31,13 +30,9 @@ export function AdminInboxCard() {
   const { user } = useAuth()
   const { items, loading, error: listError } = useAdminNotes()
   const [type, setType] = useState<AdminNoteType>('note')
-  const [text, setText] = useState('')
-
-  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
-    if (!text.trim() || !user) return
-    // Keeps what was typed meanwhile.
-    const clear = () => setText((latest) => (latest === text ? '' : latest))
-    await afterSaving(addAdminNote({ type, text: text.trim(), author: user }), clear)
+  const { entry, setEntry, error, attempt, handleSubmit } = useEntryForm('', async (typed) => {
+    const text = typed.trim()
+    if (text && user) await addAdminNote({ type, text, author: user })
   })
 
   return (
@@ -72,14 +67,14 @@ export function AdminInboxCard() {
           rows={2}
           aria-label={t('roadmap.inboxPlaceholder')}
           placeholder={t('roadmap.inboxPlaceholder')}
-          value={text}
-          onChange={({ target }) => setText(target.value)}
+          value={entry}
+          onChange={({ target }) => setEntry(target.value)}
           onKeyDown={(event) => {
             if (isCommandEnter(event)) event.currentTarget.form?.requestSubmit()
           }}
         />
         <div className="bm-row">
-          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!text.trim()}>
+          <BusyButton type="submit" className="bm-btn bm-btn-primary" disabled={!entry.trim()}>
             {t('roadmap.addToInbox')}
           </BusyButton>
         </div>

@@ -13,7 +13,8 @@ const approve = vi.hoisted(() => vi.fn())
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => approve }))
 vi.mock('../../../services/database.ts', () => ({ db: {}, waitForWrites: async () => {} }))
 vi.mock('../../../data/posts/usePostStates.ts', () => ({
-  usePostStates: (_: string, ids: string[]) => Object.fromEntries(ids.map((id) => [id, id])),
+  usePostStates: (_: string, ids: string[]) =>
+    Object.fromEntries(ids.map((id) => [id, { status: id, baseText: 'Corrected' }])),
 }))
 vi.mock('../../../context/AuthContext.tsx')
 
@@ -89,6 +90,16 @@ test.each([
   render(createCard({ kind: 'post', status, link: { screen: 'compose', id: postId } }))
   expect(actions()).toEqual(buttons)
   expect(screen.getByRole('status').textContent).toContain(text)
+})
+
+test.each([
+  ['the corrected text of its post', { kind: 'post', before: { baseText: 'Old' } }, ['Corrected', 'Friday']],
+  ['no problems of the old text', { kind: 'draft', before: { baseText: 'Old' } }, ['Corrected']],
+  ['the text that it proposes', { kind: 'post', before: { baseText: 'Corrected' } }, ['Old', 'Friday']],
+])('a card shows %s', (_, fields, lines) => {
+  render(createCard({ ...fields, lines: ['Old', 'Friday'], link: { screen: 'compose', id: 'draft' } }))
+  const shown = screen.getAllByRole('paragraph').map(({ textContent }) => textContent)
+  expect(shown).toEqual(lines)
 })
 
 test('after an approval, the card shows the result and gets the focus', async () => {

@@ -11,7 +11,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 import { CardRevisionForm } from './CardRevisionForm.tsx'
 import { cardIcon } from './cardIcons.ts'
-import { usePostStatusOfCard } from './usePostStatusOfCard.ts'
+import { usePostOfCard } from './usePostOfCard.ts'
 import './ManagerCard.css'
 
 interface ManagerCardProps {
@@ -32,8 +32,8 @@ interface ManagerCardProps {
 
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, canEdit, isThinking, onError, onSay } = props
-  const { id: cardId, kind, title, lines, status, error, confirm, channel } = card
-  const { link, canBeApproved, hasDraft, statusText } = usePostStatusOfCard(wsId, card)
+  const { id: cardId, kind, title, status, error, confirm, channel } = card
+  const { lines, link, canBeApproved, hasDraft, statusText } = usePostOfCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
   const [hasPressedApprove, setHasPressedApprove] = useState(false)

@@ -1,5 +1,5 @@
-import { type KeyboardEvent, useState } from 'react'
-import { useSubmit } from '../../../components/forms/useSubmit.ts'
+import type { KeyboardEvent } from 'react'
+import { useEntryForm } from '../../../components/forms/useEntryForm.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -7,7 +7,6 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { addIdea } from '../../../data/manager/ideas.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { useCommandKey } from '../../../utils/useCommandKey.ts'
 
@@ -19,13 +18,9 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const commandKey = useCommandKey()
-  const [typed, setTyped] = useState('')
-  const text = typed.trim()
-
-  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
-    // Keeps what was typed meanwhile.
-    const clear = () => setTyped((latest) => (latest === typed ? '' : latest))
-    if (text) await afterSaving(addIdea(wsId, text, uid), clear)
+  const { entry, setEntry, error, fail, handleSubmit } = useEntryForm('', async (typed) => {
+    const text = typed.trim()
+    if (text) await addIdea(wsId, text, uid)
   })
 
   function handleKey(event: KeyboardEvent<HTMLTextAreaElement>) {
@@ -39,17 +34,17 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
         rows={3}
         aria-label={t('ideas.placeholder')}
         placeholder={t('ideas.placeholder')}
-        value={typed}
-        onChange={({ target }) => setTyped(target.value)}
+        value={entry}
+        onChange={({ target }) => setEntry(target.value)}
         onKeyDown={handleKey}
       />
       <div className="bm-row">
-        <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!text}>
+        <BusyButton type="submit" className="bm-btn bm-btn-primary" disabled={!entry.trim()}>
           {t('ideas.add')}
         </BusyButton>
         <DictateButton
           wsId={wsId}
-          onText={(spoken) => setTyped((latest) => appendText(latest, spoken))}
+          onText={(spoken) => setEntry((latest) => appendText(latest, spoken))}
           onError={fail}
         />
       </div>

@@ -40,7 +40,7 @@ const press = async (name: string) => act(async () => fireEvent.click(screen.get
 const field = () => screen.getByRole<HTMLTextAreaElement>('textbox')
 const rows = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
 
-test('the text of an idea stays in its field until it is saved', async () => {
+test('an idea that could not be saved returns to its field', async () => {
   renderPanel([])
   expect(screen.getByText('No ideas yet')).toBeTruthy()
   fireEvent.change(field(), { target: { value: ' Curls ' } })
