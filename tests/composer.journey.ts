@@ -359,7 +359,9 @@ test.describe('the composer', () => {
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
     await page.goto('/w/w1/compose/p1')
-    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
+    // A year has four digits, so the next one begins with the hour.
+    await page.getByLabel('Publish at').pressSequentially('0202203010:00am')
+    await expect(page.getByLabel('Publish at')).toHaveValue('2030-02-02T10:00')
     server.records.merge('workspaces/w1/posts/p1', { status: 'publishing' })
     await expect(postText(page)).toBeDisabled()
     await expect(page.getByText('was not published')).toBeHidden()
