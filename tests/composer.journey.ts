@@ -415,6 +415,24 @@ test.describe('the composer', () => {
     await expect(postText(page)).toHaveValue(/^Our new sauna/)
   })
 
+  test('lets a channel follow the shared text again if a shorter text equals it', async ({
+    page,
+    server,
+  }) => {
+    await enterWithChannels(page, server, ['facebook1'])
+    const facebook1 = { ...newTarget({ platform: 'facebook' }), text: 'Nya priser. Kom! Klippning 400 kr.' }
+    const baseText = 'Nya priser. Klippning 400 kr.'
+    server.records.set('workspaces/w1/posts/p1', { ...stored, baseText, targets: { facebook1 } })
+    await page.goto('/w/w1/compose/p1')
+    const tabs = page.getByRole('group', { name: 'Text' }).getByRole('button')
+    await tabs.last().click()
+    await press(page, 'Shorter')
+    await expect(page.getByLabel('Text for this channel')).toHaveValue('')
+    await tabs.first().click()
+    await postText(page).fill('Nya priser. Klippning 450 kr.')
+    await expect(page.getByRole('article')).toContainText('450 kr.')
+  })
+
   test('shows a picture that is too old for the first page of the library', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const picture = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }

@@ -40,7 +40,10 @@ export function patchTarget(edit: PostEdit, channelId: string, patch: Partial<Po
   return { ...edit, targets: { ...edit.targets, [channelId]: { ...target, ...patch } } }
 }
 
-/** A channel whose text equals the shared one gets no text of its own. */
+/** A channel whose text equals the shared one gets no text of its own, so that it follows later changes. */
+export const findOwnText = (text: string, baseText: string): string | null =>
+  text.trim() === baseText.trim() ? null : text
+
 export function applyAiTexts(
   edit: PostEdit,
   { baseText = '', targets: written = {} }: ComposeResult,
@@ -54,7 +57,7 @@ export function applyAiTexts(
         id,
         {
           ...target,
-          text: text.trim() === baseText.trim() ? null : text,
+          text: findOwnText(text, baseText),
           hashtags,
           firstComment: firstComment || target.firstComment || '',
         },
