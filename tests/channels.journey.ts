@@ -3,7 +3,7 @@ import { simulateTrouble } from '../local/platforms/troubles.ts'
 import type { Channel } from '../shared/channels/channelHealth.ts'
 import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 import { openPlatformSignIn } from './openPlatformSignIn.ts'
-import { openScreen } from './posting.ts'
+import { enterWithChannels, openScreen } from './posting.ts'
 
 const pressButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
@@ -126,4 +126,17 @@ test('a popup for a sign-in passes its result to the page that opened it', async
   await expect(page).toHaveTitle('Out of order')
   await popup.getByRole('link', { name: 'Go to channels' }).click()
   await expect(popup.getByText('X said: Out of order')).toBeVisible()
+})
+
+test('a choice in the chat menu opens a link that was typed without https://', async ({ page, server }) => {
+  await enterWithChannels(page, server, ['instagram1'])
+  await page.goto('/w/w1/channels')
+  await page.getByRole('button', { name: /^Chat menu/ }).click()
+  await press(page, 'Add choice')
+  await page.getByRole('textbox', { name: 'Choice 1' }).fill('Boka')
+  await page.getByLabel('What it does').selectOption('Open a link')
+  await page.getByRole('textbox', { name: 'Open a link' }).fill('salong.se/boka')
+  await press(page, 'Save to Meta')
+  await expect(page.getByText('Saved to Meta', { exact: true })).toBeVisible()
+  await expect(page.getByRole('textbox', { name: 'Open a link' })).toHaveValue('https://salong.se/boka')
 })

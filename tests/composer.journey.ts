@@ -359,7 +359,9 @@ test.describe('the composer', () => {
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
     await page.goto('/w/w1/compose/p1')
-    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
+    // A year has four digits, so the next one begins with the hour.
+    await page.getByLabel('Publish at').pressSequentially('0202203010:00am')
+    await expect(page.getByLabel('Publish at')).toHaveValue('2030-02-02T10:00')
     server.records.merge('workspaces/w1/posts/p1', { status: 'publishing' })
     await expect(postText(page)).toBeDisabled()
     await expect(page.getByText('was not published')).toBeHidden()
@@ -411,6 +413,24 @@ test.describe('the composer', () => {
     await page.getByLabel('What is the post about?').fill('Our new sauna')
     await press(page, 'Write a draft')
     await expect(postText(page)).toHaveValue(/^Our new sauna/)
+  })
+
+  test('lets a channel follow the shared text again if a shorter text equals it', async ({
+    page,
+    server,
+  }) => {
+    await enterWithChannels(page, server, ['facebook1'])
+    const facebook1 = { ...newTarget({ platform: 'facebook' }), text: 'Nya priser. Kom! Klippning 400 kr.' }
+    const baseText = 'Nya priser. Klippning 400 kr.'
+    server.records.set('workspaces/w1/posts/p1', { ...stored, baseText, targets: { facebook1 } })
+    await page.goto('/w/w1/compose/p1')
+    const tabs = page.getByRole('group', { name: 'Text' }).getByRole('button')
+    await tabs.last().click()
+    await press(page, 'Shorter')
+    await expect(page.getByLabel('Text for this channel')).toHaveValue('')
+    await tabs.first().click()
+    await postText(page).fill('Nya priser. Klippning 450 kr.')
+    await expect(page.getByRole('article')).toContainText('450 kr.')
   })
 
   test('shows a picture that is too old for the first page of the library', async ({ page, server }) => {

@@ -23,7 +23,7 @@ export const posts = ({ records }: LocalServer) => records.list<Post>('workspace
 
 /** A post has one item for each channel on which it was published. */
 export const listPublished = ({ records }: LocalServer) =>
-  records.list<{ text: string }>('workspaces/w1/localPublished')
+  records.list<{ platform: string; text: string; link: string }>('workspaces/w1/localPublished')
 
 export async function toggleChannels(page: Page, ...names: string[]): Promise<void> {
   const channels = page.getByRole('region', { name: 'Channels' })

@@ -191,6 +191,40 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
   await expect(page.getByText('They wrote: Byt bild')).toBeVisible()
 })
 
+test('a link is completed, and goes out on the channels that allow links', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  const urls = { thumb: '/logo.svg', full: '/logo.svg' }
+  server.records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', urls })
+  server.records.set('workspaces/w1/posts/p1', {
+    baseText: 'Julbord',
+    link: 'salong.se',
+    mediaIds: ['m1'],
+    status: 'draft',
+    targets: { instagram1: newTarget({ platform: 'instagram' }) },
+  })
+  await page.goto('/w/w1/compose/p1')
+  const link = page.getByLabel('Link (optional)')
+  await expect(link).toHaveValue('salong.se')
+  await page.waitForTimeout(2000)
+  expect(posts(server)[0]?.targets?.instagram1, 'opening a draft saves nothing').not.toHaveProperty('link')
+
+  await toggleChannels(page, 'Facebook Saga (sample)', 'Instagram Saga 2 (sample)')
+  await expect(page.getByText('go out without the link')).toBeVisible()
+  await press(page, 'Publish now')
+  await press(page.getByRole('alertdialog'), 'Publish now')
+  await expect.poll(() => posts(server)[0]?.status).toBe('published')
+  expect(
+    listPublished(server)
+      .map(({ platform, link }) => `${platform} ${link}`)
+      .sort(),
+  ).toEqual(['facebook https://salong.se', 'instagram ', 'instagram '])
+
+  await openScreen(page, 'New post')
+  await link.fill('salong.se/jul')
+  await link.press('Tab')
+  await expect(link).toHaveValue('https://salong.se/jul')
+})
+
 test('a post that is too long shows an error, and a shorter one is saved', async ({
   page,
   server,

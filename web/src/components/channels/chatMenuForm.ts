@@ -7,6 +7,7 @@ import {
   type MessengerProfile,
   START_PAYLOAD_RE,
 } from '../../../../shared/channels/messengerProfile.ts'
+import { addMissingProtocol } from '../../../../shared/links.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 
 interface ChatMenuForm {
@@ -68,7 +69,9 @@ export const toMessengerProfileInput = (
   return {
     iceBreakers: iceBreakers.map(({ question, flowId }) => ({ question: question.trim(), flowId })),
     menu: menu.map(({ type, title, flowId, url }) =>
-      type === 'url' ? { type, title: title.trim(), url: url.trim() } : { type, title: title.trim(), flowId },
+      type === 'url'
+        ? { type, title: title.trim(), url: addMissingProtocol(url) }
+        : { type, title: title.trim(), flowId },
     ),
     getStarted: isMessenger && getStarted,
     greeting: (isMessenger && greeting.trim()) || null,

@@ -38,8 +38,9 @@ export function useFocusTrap<Container extends HTMLElement>(
     if (!enabled || !container) return
     const before = findFocusToRestore()
     openDialogs.push(container)
+    const first = findFirstFocus(container, startsIn)
     // Otherwise, the next key of somebody who is typing would press a button of the dialog.
-    const firstFocus = isTyping() ? container : findFirstFocus(container, startsIn)
+    const firstFocus = isTyping() && !first.matches(':read-write') ? container : first
     firstFocus.focus()
     ignoreHeldKey()
 

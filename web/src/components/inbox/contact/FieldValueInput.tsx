@@ -9,10 +9,10 @@ interface FieldValueInputProps extends Omit<ComponentProps<'input'> & ComponentP
   onChange: (text: string) => void
 }
 
-const INPUT_TYPES: Partial<Record<FieldDef['type'], string>> = {
-  number: 'number',
-  date: 'date',
-  datetime: 'datetime-local',
+const INPUT_PROPS: Partial<Record<FieldDef['type'], ComponentProps<'input'>>> = {
+  number: { type: 'number', step: 'any' },
+  date: { type: 'date', max: '9999-12-31' },
+  datetime: { type: 'datetime-local', max: '9999-12-31T23:59' },
 }
 
 export function FieldValueInput({ def, value, onChange, ...input }: FieldValueInputProps) {
@@ -38,8 +38,8 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
 
   return (
     <input
-      type={INPUT_TYPES[def.type] ?? 'text'}
-      step={def.type === 'number' ? 'any' : undefined}
+      type="text"
+      {...INPUT_PROPS[def.type]}
       placeholder={placeholder()}
       // The browser gives an unreadable input the value "". With any other, React would overwrite the typed text.
       value={isUnreadable ? '' : joinLines(value)}

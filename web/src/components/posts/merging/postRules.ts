@@ -1,13 +1,20 @@
-import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
+import type { Post, PostEdit, PostTarget } from '../../../../../shared/posts/post.ts'
+import { specOf } from '../../../../../shared/posts/targets.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
 
 export const EMPTY_EDIT: PostEdit = { baseText: '', link: '', mediaIds: [], targets: {}, automation: null }
+
+/** Removes the post's link from a channel that allows none. Otherwise, the link would stop the whole post. */
+export const leaveOutLink = (target: PostTarget): PostTarget =>
+  specOf(target.platform)?.link === false ? { ...target, link: '' } : target
 
 export const toPostEdit = (post: Partial<Post>): PostEdit => ({
   baseText: post.baseText || '',
   link: post.link || '',
   mediaIds: post.mediaIds ?? [],
-  targets: post.targets ?? {},
+  targets: Object.fromEntries(
+    Object.entries(post.targets ?? {}).map(([id, target]) => [id, leaveOutLink(target)]),
+  ),
   automation: post.automation ?? null,
 })
 

@@ -39,6 +39,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.leave': 'Verlassen',
   'composer.leaveTitle': 'Ohne Speichern verlassen?',
   'composer.link': 'Link (optional)',
+  'composer.linkLeftOut': 'Beiträge auf Instagram und TikTok erscheinen ohne den Link.',
   'composer.media': 'Medien',
   'composer.mediaGone': 'Gelöscht',
   'composer.mediaNotReady':

@@ -35,6 +35,7 @@ export const composer = {
   'composer.leave': 'Leave',
   'composer.leaveTitle': 'Leave without saving?',
   'composer.link': 'Link (optional)',
+  'composer.linkLeftOut': 'Posts on Instagram and TikTok go out without the link.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Deleted',
   'composer.mediaNotReady': 'A picture or video is not ready yet. Wait until it is, or take it off the post.',

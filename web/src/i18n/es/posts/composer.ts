@@ -39,6 +39,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.leave': 'Salir',
   'composer.leaveTitle': '¿Salir sin guardar?',
   'composer.link': 'Enlace (opcional)',
+  'composer.linkLeftOut': 'Las publicaciones en Instagram y TikTok salen sin el enlace.',
   'composer.media': 'Fotos y vídeos',
   'composer.mediaGone': 'Eliminado',
   'composer.mediaNotReady':

@@ -39,6 +39,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.leave': 'Quitter',
   'composer.leaveTitle': 'Quitter sans enregistrer ?',
   'composer.link': 'Lien (facultatif)',
+  'composer.linkLeftOut': 'Les publications sur Instagram et TikTok partent sans le lien.',
   'composer.media': 'Médias',
   'composer.mediaGone': 'Supprimé',
   'composer.mediaNotReady':

@@ -39,6 +39,7 @@ export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.leave': 'Sair',
   'composer.leaveTitle': 'Sair sem salvar?',
   'composer.link': 'Link (opcional)',
+  'composer.linkLeftOut': 'Os posts no Instagram e no TikTok saem sem o link.',
   'composer.media': 'Mídia',
   'composer.mediaGone': 'Apagada',
   'composer.mediaNotReady':

@@ -37,6 +37,7 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.leave': 'Lämna sidan',
   'composer.leaveTitle': 'Vill du lämna sidan utan att spara?',
   'composer.link': 'Länk (valfritt)',
+  'composer.linkLeftOut': 'Inlägg på Instagram och TikTok går ut utan länken.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Raderad',
   'composer.mediaNotReady':

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type KeyboardEvent, useState } from 'react'
 import { Link } from 'react-router'
 import { fillSavedReply, type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
 import { truncate } from '../../../../../shared/truncate.ts'
@@ -44,6 +44,13 @@ function SavedReplyChoice({
 
   const insert = ({ text }: SavedReply) => onInsert(fillSavedReply(text, participantName))
 
+  function handleKey(event: KeyboardEvent) {
+    if (!isEnter(event) || !offered[0]) return
+    // Otherwise, the same Enter would replace the selected blank of the answer by a line break.
+    event.preventDefault()
+    insert(offered[0])
+  }
+
   if (replies.length === 0) {
     return (
       <>
@@ -64,7 +71,7 @@ function SavedReplyChoice({
         aria-label={t('inbox.savedReplies')}
         value={search}
         onChange={({ target }) => setSearch(target.value)}
-        onKeyDown={(event) => isEnter(event) && offered[0] && insert(offered[0])}
+        onKeyDown={handleKey}
       />
       <div className="bm-popover-list">
         {offered.map((reply) => (

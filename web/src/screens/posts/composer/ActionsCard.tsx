@@ -40,6 +40,7 @@ export function ActionsCard(props: ActionsCardProps) {
       <Field label={`${t('composer.when')} (${zone})`}>
         <input
           type="datetime-local"
+          max="9999-12-31T23:59"
           className="bm-when"
           disabled={!editable || isBusy}
           value={when}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { CHANNEL_SPECS } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
+import { addMissingProtocol } from '../../../../../shared/links.ts'
 import type { PostEdit, PostTarget } from '../../../../../shared/posts/post.ts'
 import { targetMediaIds } from '../../../../../shared/posts/targets.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
@@ -90,6 +91,8 @@ function BaseText({ wsId, edit, onEdit, editable, ai }: TextCardProps) {
   const platforms = Object.values(targets).map(({ platform }) => platform)
   const max = platforms.length > 0 ? Math.min(...platforms.map((one) => CHANNEL_SPECS[one].maxText)) : null
   const isTooLong = max !== null && baseText.length > max
+  const completeLink = addMissingProtocol(link)
+  const isLinkLeftOut = link !== '' && platforms.some((one) => !CHANNEL_SPECS[one].link)
   return (
     <>
       <Field
@@ -112,7 +115,7 @@ function BaseText({ wsId, edit, onEdit, editable, ai }: TextCardProps) {
         />
       </Field>
       {editable && <PostCheck wsId={wsId} text={baseText} platform={platforms[0]} />}
-      <Field label={t('composer.link')}>
+      <Field label={t('composer.link')} hint={isLinkLeftOut && t('composer.linkLeftOut')}>
         <input
           type="url"
           inputMode="url"
@@ -120,6 +123,7 @@ function BaseText({ wsId, edit, onEdit, editable, ai }: TextCardProps) {
           disabled={!editable}
           value={link}
           onChange={({ target }) => onEdit({ link: target.value })}
+          onBlur={() => completeLink !== link && onEdit({ link: completeLink })}
         />
       </Field>
     </>

@@ -8,6 +8,7 @@ import {
   type PostTargets,
 } from '../../../../../shared/posts/post.ts'
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
+import { leaveOutLink } from '../../../components/posts/merging/postRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 
 const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
@@ -18,7 +19,7 @@ export type PostChannel = Channel & { platform: Platform }
 export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaById): PostEdit {
   const { [channel.id]: picked, ...others } = edit.targets
   if (picked) return { ...edit, targets: others }
-  const target = newTarget(channel, { media: mediaOf(edit.mediaIds, byId) })
+  const target = leaveOutLink(newTarget(channel, { media: mediaOf(edit.mediaIds, byId) }))
   return { ...edit, targets: { ...others, [channel.id]: target } }
 }
 
@@ -40,7 +41,10 @@ export function patchTarget(edit: PostEdit, channelId: string, patch: Partial<Po
   return { ...edit, targets: { ...edit.targets, [channelId]: { ...target, ...patch } } }
 }
 
-/** A channel whose text equals the shared one gets no text of its own. */
+/** A channel whose text equals the shared one gets no text of its own, so that it follows later changes. */
+export const findOwnText = (text: string, baseText: string): string | null =>
+  text.trim() === baseText.trim() ? null : text
+
 export function applyAiTexts(
   edit: PostEdit,
   { baseText = '', targets: written = {} }: ComposeResult,
@@ -54,7 +58,7 @@ export function applyAiTexts(
         id,
         {
           ...target,
-          text: text.trim() === baseText.trim() ? null : text,
+          text: findOwnText(text, baseText),
           hashtags,
           firstComment: firstComment || target.firstComment || '',
         },

@@ -6,7 +6,7 @@ import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/aiText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
-import { applyAiTexts, patchTarget } from './postEdit.ts'
+import { applyAiTexts, findOwnText, patchTarget } from './postEdit.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
 interface AiTextOptions {
@@ -73,8 +73,12 @@ export function useAiText(options: AiTextOptions) {
     await run(async () => {
       const channelName = channels[channelId]?.name ?? ''
       const { text, hashtags = [] } = await aiRewrite({ ...request, channelName, instruction })
-      const patch = hashtags.length > 0 ? { text, hashtags } : { text }
-      setEdit((current) => patchTarget(current, channelId, patch))
+      setEdit((current) =>
+        patchTarget(current, channelId, {
+          text: findOwnText(text, current.baseText),
+          ...(hashtags.length > 0 && { hashtags }),
+        }),
+      )
     })
   }
 

@@ -136,6 +136,7 @@ export function SendDialog(props: SendDialogProps) {
                 <Field label={t('mail.send.timezone', { tz: zone })}>
                   <input
                     type="datetime-local"
+                    max="9999-12-31T23:59"
                     value={time}
                     onChange={({ target }) => clearErrorAnd(setTime)(target.value)}
                   />
