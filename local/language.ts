@@ -26,15 +26,13 @@ const brandLanguageOf = (records: Records, workspace: string): MainLanguage | un
 export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
   brandLanguageOf(records, workspace) ?? mainLanguageOf(records, workspace)
 
-const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
-  parseOption(records.field(brandPath(workspace), 'language'), LOCALES)
-
+/** For texts that members see, such as the name of a new contact field. */
 export const workspaceLocaleOf = (records: Records, workspace: string): Locale =>
   parseOption(chosenLocaleOf(records, workspace), LOCALES) ?? 'en'
 
-/** Stays the same when the owner chooses another language for the screens. */
 export const customerLocaleOf = (records: Records, workspace: string): Locale =>
-  brandLocaleOf(records, workspace) ?? parseOption(records.field(workspace, 'locale'), LOCALES) ?? 'en'
+  parseOption(records.field(brandPath(workspace), 'language'), LOCALES) ??
+  workspaceLocaleOf(records, workspace)
 
 /** The first of the browser's languages that Brindlemark has, and English as a fallback. */
 export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {

@@ -171,8 +171,12 @@ test('text written offline is kept while its writer is only a viewer, and saved 
 
 test('a client reviews a post, and the answer shows on it', async ({ page, server }) => {
   await enterWithChannels(page, server)
+  const urls = { thumb: '/logo.svg', full: '/logo.svg' }
+  server.records.set('workspaces/w1/media/m1', { kind: 'image', status: 'ready', urls })
   server.records.set('workspaces/w1/posts/p1', {
     baseText: 'Julbord',
+    mediaIds: ['m1', 'm1'],
+    targets: { facebook1: newTarget({ platform: 'facebook' }) },
     status: 'scheduled',
     scheduledAt: new Date(Date.now() + 60_000),
   })
@@ -184,7 +188,10 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
   await page.getByRole('button', { name: 'Done' }).click()
 
   const client = await page.context().newPage()
+  await client.setViewportSize({ width: 390, height: 640 })
   await client.goto(address)
+  await client.getByRole('button', { name: 'Godkänn' }).click()
+  await expect(client.getByText('Du har godkänt inlägget.')).toBeInViewport()
   await client.getByLabel('Vad ska ändras?').fill('Byt bild')
   await client.getByRole('button', { name: 'Be om ändringar' }).click()
   await page.getByTitle('Eva asked for changes').click()

@@ -770,9 +770,15 @@ describe('an AI reply', () => {
   })
 
   test('leaves unknown questions to the members, and all questions once a member has answered', async () => {
+    const mails = () => server.outbox.list().filter(({ subject }) => subject.includes('Anna'))
+    anna.writes('Finns det parkering?')
+    expect(mails()).toEqual([])
+    anna.waitsMinutes(2 * DAY)
     anna.writes('Jobbar Kim på lördag?')
-    expect(anna.automaticLines).toEqual([expect.stringContaining('kollega')])
+    expect(anna.automaticLines.slice(1)).toEqual([expect.stringContaining('kollega')])
     expect(anna.contact).toMatchObject({ needsHuman: true })
+    anna.writes('Hallå?')
+    expect(mails()).toMatchObject([{ text: expect.stringContaining('Jobbar Kim på lördag?') }])
 
     const bo = new TestCustomer(server, 'salon', 'Bo')
     bo.writes('Finns parkering?')

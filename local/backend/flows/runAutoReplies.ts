@@ -13,7 +13,7 @@ import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from 
 
 /**
  * Answers a customer's message with auto-replies. Returns false if none starts, or only a default reply such as "We will
- * answer soon".
+ * answer soon". A default reply that begins with the AI returns true: it answers, or calls a member itself.
  */
 export function runAutoReplies(
   services: Services,
@@ -67,8 +67,7 @@ function answerStory(chat: Chat, text: string): boolean {
   const flow =
     findMatchingFlow(activeFlows('story_reply'), text) ?? findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow) return start(flow)
-  startDefaultReply(chat)
-  return false
+  return startDefaultReply(chat)
 }
 
 function answerText(chat: Chat, text: string): boolean {
@@ -81,12 +80,12 @@ function answerText(chat: Chat, text: string): boolean {
   if (flow && matchesKeyword(flow.trigger, text)) return start(flow)
   if (questions.some((question) => handleUnrelatedText(question, text))) return true
   if (flow) return start(flow)
-  startDefaultReply(chat)
-  return false
+  return startDefaultReply(chat)
 }
 
-function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
+function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): boolean {
   const defaults = activeFlows('default_reply')
-  if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return
-  start(defaults.find((one) => isWithinFlowHours(services, workspace, one)) ?? defaults[0])
+  if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return false
+  const flow = defaults.find((one) => isWithinFlowHours(services, workspace, one)) ?? defaults[0]
+  return start(flow) && flow?.steps[0]?.type === 'aiReply'
 }

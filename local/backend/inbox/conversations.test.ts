@@ -232,11 +232,15 @@ describe('mail about conversations', () => {
     ])
   })
 
-  test("is in the language that the owner has chosen, and answers to customers are in the business's", () => {
+  test('is in the language that the owner has chosen, and so are answers to customers, unless the brand has one', () => {
     server.records.merge(`workspaces/${wsId}`, { locale: 'en', ownerUid: saga.uid })
     server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
     write('Hej', {}, 'Bo Lind')
     expect(listMemberMails().at(-1)).toContain('Bo Lind har skrivit till er')
+    write('STOP')
+    expect(conversation()?.lastMessage.text).toMatch(/^Du får/)
+    server.records.set(`workspaces/${wsId}/brand/profile`, { language: 'en' })
+    write('START')
     write('STOP')
     expect(conversation()?.lastMessage.text).toMatch(/^You/)
   })

@@ -77,7 +77,15 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
       anna.taps('Priser')
     },
   ],
-  ['whom the AI has answered', false, () => getsAutoReply(DEFAULT_REPLY, { type: 'aiReply' })],
+  [
+    'whom the AI has answered',
+    false,
+    () => {
+      server.records.set(`workspaces/${wsId}/brand/profile`, { description: 'Priset är 450 kr.' })
+      getsAutoReply(DEFAULT_REPLY, { type: 'aiReply' })
+    },
+  ],
+  ['whom the AI has left to the members', true, () => getsAutoReply(DEFAULT_REPLY, { type: 'aiReply' })],
   ['who withdrew the message', false, () => withdrawMessage(server, anna.path, anna.thread[0]?.id ?? '')],
   ['whose conversation is closed', false, () => call('setConversationStatus', { status: 'closed' })],
   ['who has no chat', false, () => server.records.merge(anna.path, { platform: 'email' })],

@@ -77,6 +77,31 @@ test('a client can answer a review request for thirty days', async () => {
   server.clock.advance(-31 * DAY_MS)
 })
 
+test('a client sees equal versions of a post once, and all others', async () => {
+  for (const id of ['m1', 'm2'])
+    server.records.set(`workspaces/w1/media/${id}`, { kind: 'image', urls: { full: `/${id}.jpg` } })
+  const own = [
+    { text: 'Rea!' },
+    { hashtags: ['rea'] },
+    { mediaIds: ['m2'] },
+    { title: 'Rea' },
+    { link: 'https://salong.se/rea' },
+    { firstComment: 'Boka här' },
+  ]
+  const platforms = ['facebook', 'instagram', 'threads']
+  const targets = [{}, {}, ...own].map((target, index) => ({ platform: platforms[index % 3], ...target }))
+  server.records.set('workspaces/w1/posts/p9', {
+    status: 'draft',
+    baseText: 'Nya tider',
+    mediaIds: ['m1'],
+    targets: Object.fromEntries(targets.map((target, index) => [`c${index + 1}`, target])),
+  })
+  const { result } = await call('createReview', { postIds: ['p9'], clientName: 'Eva' })
+  const page = await (await fetch((result as { url: string }).url)).text()
+  expect(page.match(/<img/g)).toHaveLength(1 + own.length)
+  expect(page.match(/Facebook|Instagram|Threads/g)).toHaveLength(targets.length)
+})
+
 test('a request for a review of too many posts is refused before they are looked up', async () => {
   const read = vi.spyOn(server.records, 'readIn')
   const postIds = Array.from({ length: 1000 }, (_, id) => `p${id}`)

@@ -11,7 +11,7 @@ import { type Handler, readForm } from '../../http.ts'
 import { mainLanguageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import { sendPage } from '../../page.ts'
-import { buildPublishedItem } from '../../publishing/publishedItem.ts'
+import { buildPublishedItem, type PublishedItem } from '../../publishing/publishedItem.ts'
 import { renderPublishedItem } from '../../publishing/publishedPage.ts'
 import type { Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
@@ -192,26 +192,34 @@ function renderPost(
 ): Html {
   const path = recordPath(workspacePath, 'posts', post.id)
   const targets = Object.entries(post.targets ?? {})
-  const views = targets.map(([channelId, target]) => {
+  const items = targets.map(([channelId, target]) => {
     const channel = services.records.readIn(workspacePath, 'channels', channelId)
-    return renderPublishedItem(buildPublishedItem(services, path, post, target, channel?.name ?? ''))
+    return buildPublishedItem(services, path, post, target, channel?.name ?? '')
+  })
+  const views = items.flatMap((item) => {
+    const equalItems = items.filter((other) => versionKey(other) === versionKey(item))
+    return equalItems[0] === item ? renderPublishedItem(item, equalItems) : []
   })
   const content = views.length > 0 ? joinHtml(views, html`<hr>`) : html`<p>${post.baseText}</p>`
-  if (!canBeReviewed(post)) return html`<article>${content}<p>${texts.sent}</p></article>`
+  if (!canBeReviewed(post)) return html`<article>${content}<p id="${post.id}">${texts.sent}</p></article>`
   const at = timestampMs(post.scheduledAt)
   const when = at > services.clock.now() ? formatWorkspaceTime(services, workspacePath, at) : ''
   const isMediaGone = mediaIdsOf(post).some(
     (id) => !services.records.get(recordPath(workspacePath, 'media', id)),
   )
   const time = post.status === 'scheduled' ? texts.goesOut(when) : texts.planned(when)
-  return html`<article id="${post.id}">${when && html`<h2>${time}</h2>`}${content}
+  return html`<article>${when && html`<h2>${time}</h2>`}${content}
     ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}
-    <p><strong>${formatReviewState(post, texts)}</strong> ${post.review?.note}</p>
+    <p id="${post.id}" style="scroll-margin-top:25vh"><strong>${formatReviewState(post, texts)}</strong> ${post.review?.note}</p>
     <p><button class="main" name="answer" value="approved ${post.id}">${texts.approve}</button></p>
     <label>${texts.note}<textarea name="note ${post.id}" rows="3" maxlength="1000">${noteField.note}</textarea></label>
     ${noteField.isNoteMissing && html`<p role="alert">${texts.noteMissing}</p>`}
     <button name="answer" value="changes ${post.id}">${texts.ask}</button></article>`
 }
+
+/** Equal for channels that get the same post. */
+const versionKey = ({ text, media, title, link, firstComment }: PublishedItem): string =>
+  JSON.stringify([text, media, title, link, firstComment])
 
 function formatReviewState(post: Post, texts: Texts): string {
   const { state = 'pending' } = post.review ?? {}

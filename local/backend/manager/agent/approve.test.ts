@@ -194,12 +194,13 @@ test('a week shows in advance which posts would become drafts', async () => {
   )
 })
 
-test('a week mentions once a channel that is missing in all of its posts', async () => {
+test('a week mentions once a channel that is missing in all of its posts, also when it is scheduled', async () => {
   server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
-  const { lines } = cardOf(await say('Planera nästa vecka'))
-  expect(lines.filter((line) => line.includes('Instagram'))).toEqual([
-    'Instagram väntar som utkast: där behövs en bild.',
-  ])
+  const proposal = await say('Planera nästa vecka')
+  const missing = 'Instagram väntar som utkast: där behövs en bild.'
+  expect(cardOf(proposal).lines.filter((line) => line.includes('Instagram'))).toEqual([missing])
+  await approve(proposal)
+  expect(cardOf(proposal).lines.slice(-2)).toEqual(['3 inlägg står i kalendern.', missing])
 })
 
 test('a failed post is published again', async () => {

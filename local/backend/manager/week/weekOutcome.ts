@@ -2,7 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import { shortText } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { normalizeManagerMessage } from '../../../../shared/manager/agent.ts'
-import type { PlanItem, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import type { PlanItem, PlanResult, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { parseId } from '../../../../shared/stored.ts'
 import { mergeRecord } from '../../../documents/records.ts'
@@ -52,13 +52,16 @@ function describeOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   const texts = TEXTS[lang]
   if (plan.status === 'rejected') return [texts.discarded]
   const drafts = plan.results.filter(({ status }) => status === 'draft')
-  const scheduled = plan.results.length - drafts.length
-  const problems = [...new Set(drafts.flatMap((draft) => draft.problems))].join(' ')
+  const scheduled = plan.results.filter(({ status }) => status !== 'draft')
   return [
-    ...(scheduled > 0 ? [texts.scheduled(scheduled)] : []),
-    ...(drafts.length > 0 ? [texts.drafts(drafts.length, problems)] : []),
+    ...(scheduled.length > 0 ? [texts.scheduled(scheduled.length), ...listProblems(scheduled)] : []),
+    ...(drafts.length > 0 ? [texts.drafts(drafts.length, listProblems(drafts).join(' '))] : []),
   ]
 }
+
+const listProblems = (results: PlanResult[]): string[] => [
+  ...new Set(results.flatMap(({ problems }) => problems)),
+]
 
 /** Marks the week plan's card in the chat as done, so that it can't be approved any more. */
 export function buildClosedCardWrites(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {

@@ -110,9 +110,10 @@ export function FormEditor({ wsId, form, tags }: FormEditorProps) {
 }
 
 function useDefaultTexts(wsId: string) {
+  const { locale } = useT()
   const { current } = useWorkspace()
   const { profile } = useBrand(wsId)
-  return FORM_DEFAULTS[pickPageLanguage({ brand: profile.language, workspace: current?.locale })]
+  return FORM_DEFAULTS[pickPageLanguage({ brand: profile.language, app: locale, workspace: current?.locale })]
 }
 
 interface TagFieldsProps {
