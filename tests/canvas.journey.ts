@@ -235,8 +235,9 @@ test('an announcement shows the website of the brand, and scrolling changes no n
   await size.fill('90')
   await size.hover()
   await page.mouse.wheel(0, 300)
-  await expect(size).not.toBeFocused()
-  await expect(size).toHaveValue('90')
+  await page.waitForTimeout(200)
+  await page.keyboard.press('Backspace')
+  await expect(size).toHaveValue('9')
 
   records.set('workspaces/w1/brand/profile', { ...profile, website: '' })
   await press(editor, 'Announcement')

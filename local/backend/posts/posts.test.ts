@@ -89,16 +89,21 @@ test('a client sees equal versions of a post once, and all others', async () => 
     { firstComment: 'Boka här' },
   ]
   const platforms = ['facebook', 'instagram', 'threads']
-  const targets = [{}, {}, ...own].map((target, index) => ({ platform: platforms[index % 3], ...target }))
+  const targets = [{}, { link: '' }, ...own].map((target, index) => ({
+    platform: platforms[index % 3],
+    ...target,
+  }))
   server.records.set('workspaces/w1/posts/p9', {
     status: 'draft',
     baseText: 'Nya tider',
+    link: 'https://salong.se/tider',
     mediaIds: ['m1'],
     targets: Object.fromEntries(targets.map((target, index) => [`c${index + 1}`, target])),
   })
   const { result } = await call('createReview', { postIds: ['p9'], clientName: 'Eva' })
   const page = await (await fetch((result as { url: string }).url)).text()
   expect(page.match(/<img/g)).toHaveLength(1 + own.length)
+  expect(page.match(/>https:[^<]*/g)).toHaveLength(1 + own.length)
   expect(page.match(/Facebook|Instagram|Threads/g)).toHaveLength(targets.length)
 })
 

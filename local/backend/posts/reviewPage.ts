@@ -196,9 +196,13 @@ function renderPost(
     const channel = services.records.readIn(workspacePath, 'channels', channelId)
     return buildPublishedItem(services, path, post, target, channel?.name ?? '')
   })
+  /** Equal for channels that get the same post. Some channels allow no link, and so have none. */
+  const versionKey = ({ text, media, title, link, firstComment }: PublishedItem) =>
+    JSON.stringify([text, media, title, link || post.link, firstComment])
   const views = items.flatMap((item) => {
     const equalItems = items.filter((other) => versionKey(other) === versionKey(item))
-    return equalItems[0] === item ? renderPublishedItem(item, equalItems) : []
+    if (equalItems[0] !== item) return []
+    return renderPublishedItem(equalItems.find(({ link }) => link) ?? item, equalItems)
   })
   const content = views.length > 0 ? joinHtml(views, html`<hr>`) : html`<p>${post.baseText}</p>`
   if (!canBeReviewed(post)) return html`<article>${content}<p id="${post.id}">${texts.sent}</p></article>`
@@ -216,10 +220,6 @@ function renderPost(
     ${noteField.isNoteMissing && html`<p role="alert">${texts.noteMissing}</p>`}
     <button name="answer" value="changes ${post.id}">${texts.ask}</button></article>`
 }
-
-/** Equal for channels that get the same post. */
-const versionKey = ({ text, media, title, link, firstComment }: PublishedItem): string =>
-  JSON.stringify([text, media, title, link, firstComment])
 
 function formatReviewState(post: Post, texts: Texts): string {
   const { state = 'pending' } = post.review ?? {}

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react'
-import { leaveOnWheel } from './leaveOnWheel.ts'
+import { keepNumberOnWheel } from './keepNumberOnWheel.ts'
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value' | 'onChange'> {
   value: number
@@ -28,7 +28,7 @@ export function NumberInput({
         if (number >= minAccepted) onChange(number)
       }}
       onBlur={() => setTyped(undefined)}
-      onWheel={leaveOnWheel}
+      onWheel={keepNumberOnWheel}
       {...input}
     />
   )

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { leaveOnWheel } from '../../forms/leaveOnWheel.ts'
+import { keepNumberOnWheel } from '../../forms/keepNumberOnWheel.ts'
 
 interface FieldValueInputProps extends Omit<ComponentProps<'input'> & ComponentProps<'select'>, 'onChange'> {
   def: FieldDef
@@ -43,7 +43,7 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
       placeholder={placeholder()}
       // The browser gives an unreadable input the value "". With any other, React would overwrite the typed text.
       value={isUnreadable ? '' : joinLines(value)}
-      onWheel={def.type === 'number' ? leaveOnWheel : undefined}
+      onWheel={def.type === 'number' ? keepNumberOnWheel : undefined}
       onInput={({ currentTarget }) => handleInput(currentTarget)}
       {...input}
     />

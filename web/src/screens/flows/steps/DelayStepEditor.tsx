@@ -1,6 +1,6 @@
 import { DELAY_MAX_AMOUNT, type DelayUnit } from '../../../../../shared/flows/flow.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { leaveOnWheel } from '../../../components/forms/leaveOnWheel.ts'
+import { keepNumberOnWheel } from '../../../components/forms/keepNumberOnWheel.ts'
 import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { WeekdayChoice } from '../../../components/forms/WeekdayChoice.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -25,7 +25,7 @@ export function DelayStepEditor({ step, onChange }: StepEditorProps<'delay'>) {
             min={1}
             max={DELAY_MAX_AMOUNT}
             value={step.amount}
-            onWheel={leaveOnWheel}
+            onWheel={keepNumberOnWheel}
             onChange={({ target }) => field('amount').onChange(amountFrom(target.value))}
           />
         </Field>
