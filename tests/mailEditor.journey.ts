@@ -288,6 +288,33 @@ test('a refused link takes no press from the next button, and stays in its own e
   await expect(await openLink('Höst')).toHaveValue('bokning')
 })
 
+for (const width of [1280, 900]) {
+  test(`on a screen ${width} pixels wide, Ctrl+Z undoes a tick, and no typing elsewhere`, async ({
+    page,
+    server,
+  }) => {
+    const content = { subject: 'Höst', lang: 'sv', blocks: [{ id: 'button', type: 'button', label: 'Boka' }] }
+    server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+    await page.setViewportSize({ width, height: 800 })
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    const subject = page.getByLabel('Subject')
+    await subject.press('End')
+    await page.keyboard.type('ens färger')
+    // Quick changes in a row are one step.
+    await page.waitForTimeout(700)
+    await block(page, 'button').click()
+    if (width < 1280) await press(page, 'Style')
+    const tick = page.getByRole('checkbox', { name: 'Full width' })
+    await tick.click()
+    await page.keyboard.press('Control+z')
+    await expect(tick).not.toBeChecked()
+    await page.keyboard.press('Control+Shift+z')
+    await expect(tick).toBeChecked()
+    await expect(subject).toHaveValue('Höstens färger')
+  })
+}
+
 test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)
