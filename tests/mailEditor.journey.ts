@@ -410,6 +410,27 @@ test.describe('on a phone', () => {
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 820, height: 1180 }, hasTouch: true })
 
+  test('a tap on a short line opens it, and blocks are added with the buttons that are shown', async ({
+    page,
+    server,
+  }) => {
+    const line = (id: string) => ({ id, type: 'text', pad: 'none', paras: [{ runs: [{ t: id }] }] })
+    const blocks = [line('line1'), line('line2'), { id: 'button', type: 'button', label: 'Boka' }]
+    const content = { subject: 'Höst', lang: 'sv', blocks }
+    server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    const { x = 0, y = 0, height = 0 } = (await block(page, 'line2').boundingBox()) ?? {}
+    await page.touchscreen.tap(x + 150, y + height - 3)
+    await page.keyboard.type('!')
+    await expect.poll(summaryReader(server)).toBe('line1 line2! button')
+
+    await block(page, 'button').tap()
+    await canvasOf(page).getByRole('button', { name: 'Add a block here' }).nth(2).tap()
+    await canvasOf(page).getByRole('menuitem', { name: 'Divider' }).tap()
+    await expect.poll(summaryReader(server)).toBe('line1 line2! divider button')
+  })
+
   test('the toolbar of a block does not cover its text', async ({ page, server }) => {
     addMail(server, ['Ett', 'Två'])
     await enterWorkspace(page, server)
