@@ -225,6 +225,43 @@ test('a button beside an open text never takes the next letters', async ({ page,
   await expect.poll(summaryReader(server)).toBe('Två Ett abd ef')
 })
 
+test('a press in a text puts the caret there, and a double or triple click selects', async ({
+  page,
+  server,
+}) => {
+  const visit = [{ t: 'Vi ses den ' }, { t: '12', b: true }, { t: ' januari klockan tio' }]
+  const text = (id: string) => ({
+    id,
+    type: 'text',
+    paras: [{ runs: visit }, { runs: [{ t: 'Välkommen' }] }],
+  })
+  const cols = ['left', 'right'].map((side) => ({ blocks: [1, 2, 3].map((n) => text(`${side}${n}`)) }))
+  const blocks = [text('text1'), text('text2'), text('text3'), { id: 'cols', type: 'columns', cols }]
+  const content = { subject: 'Höst', lang: 'sv', blocks }
+  server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  for (const place of ['text', 'left', 'right']) {
+    for (const [clickCount, expected] of [
+      [1, 'Vi ses den 120 januari klockan tioVälkommen'],
+      [2, 'Vi ses den 0 januari klockan tioVälkommen'],
+      [3, '0Välkommen'],
+    ] as const) {
+      const date = block(page, `${place}${clickCount}`).locator('strong')
+      await date.scrollIntoViewIfNeeded()
+      const { x = 0, y = 0, width = 0, height = 0 } = (await date.boundingBox()) ?? {}
+      await page.mouse.click(x + width - 1, y + height / 2, { clickCount })
+      await page.keyboard.type('0')
+      await expect(textBoxOf(page)).toHaveText(expected)
+    }
+  }
+  // With the keyboard, writing begins at the end.
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('!')
+  await expect(textBoxOf(page)).toHaveText('0Välkommen!')
+})
+
 test('the toolbar of a text makes lists and links', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)

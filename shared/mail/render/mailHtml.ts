@@ -70,9 +70,10 @@ export const mergeMailLine = (text: string, context: Pick<RenderState, 'contact'
 export const mergeUnlessEditing = (text: string, state: RenderState): string =>
   state.mode === 'canvas' ? text : mergeMailLine(text, state)
 
+/** The editor's canvas shows the same as an open text. Otherwise, the words after it would move when it is opened. */
 export const renderMergeTag = (key: string, fallback: string, state: RenderState): Html =>
   state.mode === 'canvas'
-    ? html`<span data-tag="${key}" style="background:#e8eef3;color:#1d2a33;border-radius:4px;padding:0 4px;">${fallback || key}</span>`
+    ? html`<span data-tag="${key}" style="background:#e8eef3;color:#1d2a33;border-radius:4px;padding:0 4px;">${fallback || `{{${key}}}`}</span>`
     : escapeMailHtml(mergeValue(key, state) || fallback)
 
 const newTabAttribute = ({ mode }: RenderState): Html | false => mode !== 'canvas' && html` target="_blank"`

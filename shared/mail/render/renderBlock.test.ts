@@ -229,7 +229,7 @@ test("a merge tag shows the reader's value, and a chip in the editor", () => {
   const runs = ['first_name', 'city', 'constructor', 'fields'].map((tag) => ({ tag, fb: '' }))
   const block = { type: 'heading', runs: [...runs, { tag: 'last_name', fb: 'x<y' }] }
   expect(draw(block, { contact })).toContain('>Saga &amp; co7x&lt;y</h1>')
-  const chip = (tag: string, text = tag) =>
+  const chip = (tag: string, text = `{{${tag}}}`) =>
     `<span data-tag="${tag}" style="background:#e8eef3;color:#1d2a33;border-radius:4px;padding:0 4px;">${text}</span>`
   expect(draw(block, { mode: 'canvas', contact })).toContain(
     `>${runs.map(({ tag }) => chip(tag)).join('')}${chip('last_name', 'x&lt;y')}</h1>`,
