@@ -279,6 +279,40 @@ test('a design is closed only after a confirmation', async ({ page, server }) =>
   await expect(editor.getByText('What are you creating?')).toBeVisible()
 })
 
+test('Ctrl+Z undoes a tick or the move of a slider, and no typing', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/media')
+  await press(page, 'Create image')
+  const editor = page.getByRole('dialog', { name: 'Design' })
+  await editor.getByRole('button', { name: 'Square 1:1' }).click()
+  await press(editor, 'Text')
+  const text = editor.getByRole('textbox', { name: 'Text' })
+  await text.fill('')
+  await text.pressSequentially('Öppet hus')
+  const layer = editor.getByRole('button', { name: 'T · Öppet hus' }).first()
+  const tick = editor.getByRole('checkbox', { name: 'Uppercase' })
+  await tick.click()
+  await page.keyboard.press('Control+z')
+  await layer.click()
+  await expect(tick).not.toBeChecked()
+
+  const slider = editor.getByRole('slider', { name: /^Opacity/ })
+  // Quick changes in a row are one step.
+  await page.waitForTimeout(700)
+  await slider.click()
+  await expect(slider).not.toHaveValue('100')
+  await page.keyboard.press('Control+z')
+  await layer.click()
+  await expect(slider).toHaveValue('100')
+  await expect(text).toHaveValue('Öppet hus')
+  // Fields for text keep the browser's own undo.
+  await text.press('End')
+  await page.keyboard.type('!')
+  await page.keyboard.press('Control+z')
+  await expect(text).not.toHaveValue('Öppet hus!')
+  await expect(text).toBeFocused()
+})
+
 test('a font that could not be loaded can be requested again', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/status of 5|ERR_FAILED/)
   await enterWorkspace(page, server)

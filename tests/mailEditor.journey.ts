@@ -225,6 +225,43 @@ test('a button beside an open text never takes the next letters', async ({ page,
   await expect.poll(summaryReader(server)).toBe('Två Ett abd ef')
 })
 
+test('a press in a text puts the caret there, and a double or triple click selects', async ({
+  page,
+  server,
+}) => {
+  const visit = [{ t: 'Vi ses den ' }, { t: '12', b: true }, { t: ' januari klockan tio' }]
+  const text = (id: string) => ({
+    id,
+    type: 'text',
+    paras: [{ runs: visit }, { runs: [{ t: 'Välkommen' }] }],
+  })
+  const cols = ['left', 'right'].map((side) => ({ blocks: [1, 2, 3].map((n) => text(`${side}${n}`)) }))
+  const blocks = [text('text1'), text('text2'), text('text3'), { id: 'cols', type: 'columns', cols }]
+  const content = { subject: 'Höst', lang: 'sv', blocks }
+  server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  for (const place of ['text', 'left', 'right']) {
+    for (const [clickCount, expected] of [
+      [1, 'Vi ses den 120 januari klockan tioVälkommen'],
+      [2, 'Vi ses den 0 januari klockan tioVälkommen'],
+      [3, '0Välkommen'],
+    ] as const) {
+      const date = block(page, `${place}${clickCount}`).locator('strong')
+      await date.scrollIntoViewIfNeeded()
+      const { x = 0, y = 0, width = 0, height = 0 } = (await date.boundingBox()) ?? {}
+      await page.mouse.click(x + width - 1, y + height / 2, { clickCount })
+      await page.keyboard.type('0')
+      await expect(textBoxOf(page)).toHaveText(expected)
+    }
+  }
+  // With the keyboard, writing begins at the end.
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('!')
+  await expect(textBoxOf(page)).toHaveText('0Välkommen!')
+})
+
 test('the toolbar of a text makes lists and links', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)
@@ -367,6 +404,33 @@ test('another picture brings its own description, and a typed one stays with its
     })
 })
 
+for (const width of [1280, 900]) {
+  test(`on a screen ${width} pixels wide, Ctrl+Z undoes a tick, and no typing elsewhere`, async ({
+    page,
+    server,
+  }) => {
+    const content = { subject: 'Höst', lang: 'sv', blocks: [{ id: 'button', type: 'button', label: 'Boka' }] }
+    server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+    await page.setViewportSize({ width, height: 800 })
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    const subject = page.getByLabel('Subject')
+    await subject.press('End')
+    await page.keyboard.type('ens färger')
+    // Quick changes in a row are one step.
+    await page.waitForTimeout(700)
+    await block(page, 'button').click()
+    if (width < 1280) await press(page, 'Style')
+    const tick = page.getByRole('checkbox', { name: 'Full width' })
+    await tick.click()
+    await page.keyboard.press('Control+z')
+    await expect(tick).not.toBeChecked()
+    await page.keyboard.press('Control+Shift+z')
+    await expect(tick).toBeChecked()
+    await expect(subject).toHaveValue('Höstens färger')
+  })
+}
+
 test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)
@@ -461,6 +525,27 @@ test.describe('on a phone', () => {
 
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 820, height: 1180 }, hasTouch: true })
+
+  test('a tap on a short line opens it, and blocks are added with the buttons that are shown', async ({
+    page,
+    server,
+  }) => {
+    const line = (id: string) => ({ id, type: 'text', pad: 'none', paras: [{ runs: [{ t: id }] }] })
+    const blocks = [line('line1'), line('line2'), { id: 'button', type: 'button', label: 'Boka' }]
+    const content = { subject: 'Höst', lang: 'sv', blocks }
+    server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    const { x = 0, y = 0, height = 0 } = (await block(page, 'line2').boundingBox()) ?? {}
+    await page.touchscreen.tap(x + 150, y + height - 3)
+    await page.keyboard.type('!')
+    await expect.poll(summaryReader(server)).toBe('line1 line2! button')
+
+    await block(page, 'button').tap()
+    await canvasOf(page).getByRole('button', { name: 'Add a block here' }).nth(2).tap()
+    await canvasOf(page).getByRole('menuitem', { name: 'Divider' }).tap()
+    await expect.poll(summaryReader(server)).toBe('line1 line2! divider button')
+  })
 
   test('the toolbar of a block does not cover its text', async ({ page, server }) => {
     addMail(server, ['Ett', 'Två'])

@@ -11,12 +11,14 @@ interface BottomSheetProps {
   /** The name for screen readers. By default, the title. */
   label?: string
   onClose: () => void
+  /** Gets the keys other than Tab and Escape. */
+  onKey?: (event: KeyboardEvent) => void
   children: ReactNode
 }
 
-export function BottomSheet({ title, label, onClose, children }: BottomSheetProps) {
+export function BottomSheet({ title, label, onClose, onKey, children }: BottomSheetProps) {
   const titleId = useId()
-  const ref = useFocusTrap<HTMLDivElement>(onClose)
+  const ref = useFocusTrap<HTMLDivElement>(onClose, { onKey })
   useAboveKeyboard(ref)
 
   return createPortal(

@@ -13,6 +13,7 @@ import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { notify } from '../../../services/notices.ts'
+import { handleUndoKey } from '../../../utils/handleUndoKey.ts'
 import { Backdrop } from '../../dialogs/Backdrop.tsx'
 import { useFocusTrap } from '../../dialogs/useFocusTrap.ts'
 import { Field } from '../../forms/Field.tsx'
@@ -118,6 +119,7 @@ function OpenDesign({ profile, wsId, source = null, onSaved, onClose }: OpenDesi
   }
 
   function handleKey(event: KeyboardEvent) {
+    if (!isSaving && handleUndoKey(event, design)) return
     if (event.target instanceof Element && event.target.matches('input, textarea, select')) return
     // Ignores repeated events: a held Escape key may just have closed a dialog above the editor.
     if (event.key === 'Escape') event.repeat || void close()

@@ -12,16 +12,8 @@ const ARROWS: Record<string, [x: number, y: number]> = {
 }
 
 /** For key presses outside of input fields. Returns false if the key has no function here. */
-export function handleDesignKey(
-  design: CanvasDesign,
-  { key, shiftKey, metaKey, ctrlKey }: KeyboardEvent,
-): boolean {
+export function handleDesignKey(design: CanvasDesign, { key, shiftKey }: KeyboardEvent): boolean {
   const { selected } = design
-  if ((metaKey || ctrlKey) && key.toLowerCase() === 'z') {
-    if (shiftKey) design.redo()
-    else design.undo()
-    return true
-  }
   if (!selected) return false
   if (key === 'Backspace' || key === 'Delete') {
     design.removeLayer(selected.id)

@@ -1,5 +1,6 @@
 import { BottomSheet } from '../../../components/dialogs/BottomSheet.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { handleUndoKey } from '../../../utils/handleUndoKey.ts'
 import { blockLabel } from './blockTypes.ts'
 import type { DeviceTier } from './deviceTier.ts'
 import { EditorInspector, EditorRail } from './EditorTools.tsx'
@@ -28,7 +29,11 @@ export function EditorSheets({ editor, campaignId, tier }: EditorSheetsProps) {
       )
     case 'inspector':
       return (
-        <BottomSheet title={blockLabel(t, selected?.block.type ?? 'text')} onClose={close}>
+        <BottomSheet
+          title={blockLabel(t, selected?.block.type ?? 'text')}
+          onClose={close}
+          onKey={(event) => handleUndoKey(event, editor.history)}
+        >
           <EditorInspector editor={editor} />
         </BottomSheet>
       )

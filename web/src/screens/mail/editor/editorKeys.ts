@@ -1,4 +1,5 @@
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
+import { handleUndoKey } from '../../../utils/handleUndoKey.ts'
 
 interface KeyActions {
   /** Whether the text of the selected block is being edited. */
@@ -37,8 +38,8 @@ export function handleEditorKey(
   event: KeyboardEvent,
   { isTextOpen = false, undo, redo, selectNothing, selected }: KeyActions,
 ): void {
-  const isInField = isTypingTarget(event.target) && !(isTextOpen && isColorField(event.target))
-  if (event.defaultPrevented || isInField || hasOpenDialog()) return
+  if (event.defaultPrevented || hasOpenDialog() || handleUndoKey(event, { undo, redo })) return
+  if (isTypingTarget(event.target) && !(isTextOpen && isColorField(event.target))) return
   const action = actionOf(event)
   if (event.key === 'Escape') selectNothing()
   else if (selected?.write && isLetter(event)) {
@@ -49,11 +50,9 @@ export function handleEditorKey(
     action()
   }
 
-  function actionOf({ key, metaKey, ctrlKey, shiftKey, altKey }: KeyboardEvent) {
-    const letter = metaKey || ctrlKey ? key.toLowerCase() : ''
-    if (letter === 'z') return shiftKey ? redo : undo
+  function actionOf({ key, metaKey, ctrlKey, altKey }: KeyboardEvent) {
     if (!selected) return undefined
-    if (letter === 'd') return selected.duplicate
+    if ((metaKey || ctrlKey) && key.toLowerCase() === 'd') return selected.duplicate
     if (altKey && key === 'ArrowUp') return () => selected.move('up')
     if (altKey && key === 'ArrowDown') return () => selected.move('down')
     return key === 'Delete' || key === 'Backspace' ? selected.remove : undefined

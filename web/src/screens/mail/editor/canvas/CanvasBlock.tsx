@@ -1,10 +1,11 @@
-import { memo, type ReactNode, useMemo } from 'react'
+import { type CSSProperties, type MouseEvent, memo, type ReactNode, type RefObject, useMemo } from 'react'
 import { blockToMarkup } from '../../../../../../shared/mail/document/blockMarkup.ts'
-import type { MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
+import type { MailBlock, TextBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailTextStyle,
   mailThemeOnBackground,
   type ResolvedMailTheme,
+  textMetricsOf,
 } from '../../../../../../shared/mail/document/mailTheme.ts'
 import { renderMailBlock } from '../../../../../../shared/mail/render/renderBlock.ts'
 import { MAIL_URLS } from '../../../../data/mail/mailUrls.ts'
@@ -48,6 +49,13 @@ const isText = (block: MailBlock): block is EditableTextBlock =>
 
 const PLACEHOLDERS = { heading: 'mail.text.placeholderHeading', text: 'mail.text.placeholder' } as const
 
+/** As in the e-mail, so that the text doesn't move when it is opened. A quote has a bar at its left. */
+const spacingOf = (block: TextBlock) =>
+  ({
+    '--gap': `${textMetricsOf(block).gap}px`,
+    padding: block.style === 'quote' ? '2px 0 2px 24px' : 0,
+  }) as CSSProperties
+
 function TextFrame({
   block,
   theme,
@@ -57,7 +65,11 @@ function TextFrame({
   return (
     <div
       className={block.type === 'heading' && block.size ? `bm-${block.size}` : undefined}
-      style={{ ...mailTextStyle(block, blockTheme), textAlign: block.align }}
+      style={{
+        ...mailTextStyle(block, blockTheme),
+        textAlign: block.align,
+        ...(block.type === 'text' && spacingOf(block)),
+      }}
     >
       {children}
     </div>
@@ -67,17 +79,19 @@ function TextFrame({
 interface EditedTextProps {
   block: EditableTextBlock
   theme: ResolvedMailTheme
+  pressedAt: RefObject<MouseEvent | null>
   onSlashMenu: (isOpen: boolean) => void
   onLeave: () => void
 }
 
-export function EditedText({ block, theme, onSlashMenu, onLeave }: EditedTextProps) {
+export function EditedText({ block, theme, pressedAt, onSlashMenu, onLeave }: EditedTextProps) {
   const { events, fieldKeys, tier, openText } = useCanvas()
   return (
     <TextFrame block={block} theme={theme}>
       <InlineTextEditor
         mode={block.type}
         value={block.type === 'heading' ? block.runs : block.paras}
+        pressedAt={pressedAt}
         onCommit={(value) => events.onCommitEdit(block.id, value)}
         onSlashMenu={onSlashMenu}
         onLeave={onLeave}

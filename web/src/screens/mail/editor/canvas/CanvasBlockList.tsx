@@ -88,6 +88,8 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
   const { parentId, colIndex, width, theme } = list
   const { id } = block
   const selectButton = useRef<HTMLButtonElement>(null)
+  /** Only set while a press opens the text. */
+  const pressedAt = useRef<MouseEvent>(null)
   const name = useMemo(() => describeBlock(t, block), [t, block])
   const isText = block.type === 'heading' || block.type === 'text'
   const isSelected = id === selectedId
@@ -96,18 +98,26 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
   const isPhone = tier === 'phone'
   const blockMenuKey = `replace ${id}`
 
+  /** Puts the caret where the text was pressed. */
+  function openPressedText(event: MouseEvent) {
+    pressedAt.current = event
+    flushSync(() => events.onEnterEdit(id))
+    pressedAt.current = null
+  }
+
   function handleClick(event: MouseEvent) {
     event.stopPropagation()
     if (isEdited) return
     // With the keyboard, a block has to be selected before its text can be edited. On a phone, a tap only selects.
     const isByKey = event.detail === 0
-    if (isText && (isByKey ? isSelected : !isPhone)) events.onEnterEdit(id)
+    if (isText && isByKey && isSelected) events.onEnterEdit(id)
+    else if (isText && !isByKey && !isPhone) openPressedText(event)
     else events.onSelect(id)
   }
 
   function handleDoubleClick(event: MouseEvent) {
     event.stopPropagation()
-    if (isText && !isEdited) events.onEnterEdit(id)
+    if (isText && !isEdited) openPressedText(event)
   }
 
   function toggleBlockMenu(isOpen: boolean) {
@@ -172,6 +182,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
           <EditedText
             block={block}
             theme={theme}
+            pressedAt={pressedAt}
             onSlashMenu={toggleBlockMenu}
             onLeave={() => {
               // On a phone, other fields come back when the text is closed. Focusing the block scrolls past them.

@@ -1,5 +1,13 @@
 import type { Node as TextNode } from 'prosemirror-model'
-import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react'
+import {
+  type FocusEvent,
+  type KeyboardEvent,
+  type MouseEvent,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useState,
+} from 'react'
 import { DEFAULT_MERGE_TAGS } from '../../../../../../shared/mail/document/mailMarkup.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { blockLabel } from '../blockTypes.ts'
@@ -20,6 +28,8 @@ import { type OpenText, type TextValue, useTextView } from './useTextView.ts'
 interface InlineTextEditorProps {
   mode: TextMode
   value: TextValue
+  /** The press that opens the text. Null if it is opened in another way, which puts the caret at its end. */
+  pressedAt: RefObject<MouseEvent | null>
   onCommit: (value: TextValue) => void
   /** Gets true while the text is just "/", which opens the menu of blocks. */
   onSlashMenu: (isOpen: boolean) => void
@@ -40,6 +50,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   const { editorRef, state, run, caretBottom, commit, focus } = useTextView({
     mode,
     value: props.value,
+    pressedAt: props.pressedAt,
     onCommit: props.onCommit,
     openText: props.openText,
     placeholder,

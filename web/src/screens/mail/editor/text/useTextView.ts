@@ -2,6 +2,7 @@ import type { Node } from 'prosemirror-model'
 import { type Command, EditorState, Selection } from 'prosemirror-state'
 import { EditorView } from 'prosemirror-view'
 import {
+  type MouseEvent,
   type RefObject,
   startTransition,
   useEffect,
@@ -41,6 +42,7 @@ export interface OpenText {
 interface TextViewOptions extends TextEvents {
   mode: TextMode
   value: TextValue
+  pressedAt: RefObject<MouseEvent | null>
   onCommit: (value: TextValue) => void
   openText: RefObject<OpenText | null>
   placeholder: string
@@ -61,8 +63,20 @@ function withDocument(state: EditorState, next: Node): EditorState {
   return state.apply(change.setMeta('addToHistory', false))
 }
 
+/** A press beside the text counts for the nearest place in it. */
+function moveCaretTo(view: EditorView, { clientX, clientY }: MouseEvent) {
+  const { left, right, top, bottom } = view.dom.getBoundingClientRect()
+  const place = view.posAtCoords({
+    left: Math.max(left + 1, Math.min(clientX, right - 1)),
+    top: Math.max(top + 1, Math.min(clientY, bottom - 1)),
+  })
+  if (!place) return
+  const { doc, tr } = view.state
+  view.dispatch(tr.setSelection(Selection.near(doc.resolve(place.pos))).scrollIntoView())
+}
+
 export function useTextView(options: TextViewOptions) {
-  const { mode, value, openText } = options
+  const { mode, value, pressedAt, openText } = options
   const editorRef = useRef<HTMLDivElement>(null)
   const view = useRef<EditorView>(null)
   /** The value that was last loaded into the editor, or committed from it. */
@@ -147,7 +161,8 @@ export function useTextView(options: TextViewOptions) {
     openText.current = open
     setState(editorView.state)
     editorView.focus()
-    editorView.dom.parentElement?.scrollIntoView({ block: 'nearest' })
+    if (pressedAt.current) moveCaretTo(editorView, pressedAt.current)
+    else editorView.dom.parentElement?.scrollIntoView({ block: 'nearest' })
     // Commits at once when the page is hidden or closed, because the timer may not run any more.
     const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)
@@ -165,7 +180,7 @@ export function useTextView(options: TextViewOptions) {
       view.current = null
       editorView.destroy()
     }
-  }, [openText])
+  }, [openText, pressedAt])
 
   const loadValue = useEffectEvent(() => {
     const editorView = view.current
