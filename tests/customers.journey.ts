@@ -143,7 +143,7 @@ test('an operator is added, and removed while at work', async ({ page, server, b
   await press(eva, 'Add')
   await note.fill('So does the queue')
   await expect(eva.getByRole('listitem').first()).toContainText('The calendar jumps')
-  await expect(eva.getByRole('button', { name: 'Add', exact: true })).toBeEnabled()
+  await expect.poll(() => server.records.list('adminInbox')).toHaveLength(1)
   await expect(note, 'the next note can be typed while one is being saved').toHaveValue('So does the queue')
 
   await press(page, 'Remove')
