@@ -129,7 +129,9 @@ test('a copy goes to the group of the original, and a choice survives closing th
 
   await press(page, 'Copy to a new draft')
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
-  await page.reload()
+  const copy = page.url()
+  await page.goto('/w/w1/mail')
+  await page.goto(copy)
   await press(page, 'Continue')
   await expectGroup('Members')
   await group.selectOption('Regulars')

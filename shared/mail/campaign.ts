@@ -158,7 +158,7 @@ const normalizeLink = createNormalizer<CampaignLink>({
   edits: (value) => parseList(value, createNormalizer({ at: parseDate, from: parseTextOrEmpty })),
 })
 
-const normalizePlan = createNormalizer<NonNullable<Campaign['plan']>>({
+export const normalizePlan = createNormalizer<NonNullable<Campaign['plan']>>({
   segmentId: parseNonEmptyText,
   at: parseDate,
 })

@@ -16,6 +16,7 @@ import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { writeChanges } from '../../services/writeDocument.ts'
 import { createMailRecord, mailCollection } from './mailRecords.ts'
+import { storeSendPlan } from './sendPlan.ts'
 
 const FIRST_PAGE_SIZE = 24
 /** More e-mails than a workspace is expected to have. */
@@ -103,7 +104,10 @@ export async function duplicateCampaign(
 ): Promise<string> {
   const campaign = await readCampaign(wsId, campaignId)
   if (!campaign) throw i18nError('mail.editor.notFound', 'Campaign not found')
-  return createCampaign(wsId, campaign.content, { name: campaign.name, ...options })
+  const id = await createCampaign(wsId, campaign.content, { name: campaign.name, ...options })
+  const { segmentId } = campaign.plan ?? {}
+  if (segmentId) storeSendPlan(id, { segmentId })
+  return id
 }
 
 export async function deleteCampaign(wsId: string, campaignId: string): Promise<void> {

@@ -119,11 +119,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
             {...progressOf('campaign:')}
             list={previous}
             emptyText={t('mail.rail.noCampaigns')}
-            onChoose={({ id, plan }) =>
-              create(`campaign:${id}`, async () => ({
-                id: await duplicateCampaign(wsId, id),
-                segmentId: plan?.segmentId,
-              }))
+            onChoose={({ id }) =>
+              create(`campaign:${id}`, async () => ({ id: await duplicateCampaign(wsId, id) }))
             }
           />
         )}

@@ -9,8 +9,6 @@ export interface NewDraft {
   id: string
   /** What went wrong while the draft was created: a key below `mail.notice.`. */
   notice?: 'logoFailed'
-  /** The group that got the e-mail from which the draft was copied. */
-  segmentId?: string
 }
 
 /**
@@ -31,13 +29,13 @@ export function useNewDraft(wsId: string, onClose: () => void) {
     isCreating.current = true
     setCreating(source)
     await attempt(async () => {
-      const { id, notice, segmentId } = await createDraft()
+      const { id, notice } = await createDraft()
       const path = `/w/${wsId}/mail/${id}`
       const text = notice && t(`mail.notice.${notice}`)
       const notification = { name: t('mail.editor.ready'), text, isSuccess: !text }
       if (isStillHere()) {
         onClose()
-        navigate(path, { state: { segmentId } })
+        navigate(path)
         if (text) notify(notification)
       } else {
         notify({ ...notification, path })

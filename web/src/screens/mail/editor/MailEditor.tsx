@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { useLocation, useNavigate } from 'react-router'
-import { type Campaign, campaignTitle } from '../../../../../shared/mail/campaign.ts'
+import { useNavigate } from 'react-router'
+import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
@@ -39,7 +39,6 @@ type EditorDialog = { kind: 'preview' | 'send' } | { kind: 'claude'; blockId?: s
 export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { t } = useT()
   const navigate = useNavigate()
-  const { state } = useLocation()
   const tier = useDeviceTier()
   const isPhone = tier === 'phone'
   const editor = useMailEditor(wsId, writing)
@@ -47,7 +46,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
   const [dialog, setDialog] = useState<EditorDialog | null>(null)
-  const [plan, setPlan] = useState<Campaign['plan']>()
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
   const screen = useRef<HTMLDivElement>(null)
@@ -200,14 +198,10 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           wsId={wsId}
           campaignId={campaignId}
           name={writing.edit.name || content.subject}
-          // A copy begins with the group of the original, which `duplicateCampaign` can't store.
-          plan={plan ?? campaign?.plan ?? { segmentId: state?.segmentId }}
+          plan={campaign?.plan}
           errors={checks.errors.length}
           beforeSend={saveAll}
-          onClose={(chosen) => {
-            setPlan(chosen)
-            setDialog(null)
-          }}
+          onClose={() => setDialog(null)}
         />
       )}
       {dialog?.kind === 'claude' && ClaudePanel && (

@@ -23,6 +23,7 @@ export function PictureField({ wsId, block, isLogo, preparation, onChange }: Pic
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
   const { mediaId, src, alt } = block
+  const [firstAlt] = useState(alt)
   const latestAlt = useRef(alt)
 
   useEffect(() => {
@@ -35,9 +36,9 @@ export function PictureField({ wsId, block, isLogo, preparation, onChange }: Pic
     if (!chosenId) return
     void prepare(async () => {
       const { alt: ownAlt, ...picture } = await prepareMailImage(wsId, chosenId)
-      // A logo is described by the name of the business. A text that was typed during the preparation describes the new
-      // picture.
-      const isOutdated = !isLogo && chosenId !== mediaId && latestAlt.current === alt
+      // A logo is described by the name of the business. A text that was typed while there was no picture, or during the
+      // preparation, describes the new one.
+      const isOutdated = !isLogo && chosenId !== mediaId && latestAlt.current === (src ? alt : firstAlt)
       onChange(isOutdated ? { ...picture, alt: ownAlt } : picture)
     })
   }

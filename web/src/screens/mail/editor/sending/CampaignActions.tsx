@@ -70,7 +70,7 @@ export function CampaignActions({ wsId, campaign }: CampaignActionsProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
-  const { id: campaignId, status, plan } = campaign
+  const { id: campaignId, status } = campaign
   const { error, attempt } = useAttempt(undefined, {
     path: `/w/${wsId}/mail/${campaignId}`,
     name: campaignTitle(campaign),
@@ -102,7 +102,7 @@ export function CampaignActions({ wsId, campaign }: CampaignActionsProps) {
 
   async function copy() {
     const id = await duplicateCampaign(wsId, campaignId)
-    if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`, { state: { segmentId: plan?.segmentId } })
+    if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`)
   }
 
   return (

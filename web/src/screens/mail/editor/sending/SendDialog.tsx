@@ -11,6 +11,7 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useSegments } from '../../../../data/inbox/segments.ts'
 import { campaignSendInfo, scheduleCampaign, sendTestMail } from '../../../../data/mail/sending.ts'
+import { dropSendPlan, readSendPlan, storeSendPlan } from '../../../../data/mail/sendPlan.ts'
 import { countText } from '../../../../i18n/countText.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -24,26 +25,27 @@ interface SendDialogProps {
   campaignId: string
   /** The e-mail's name or subject, for notifications. */
   name: string
-  /** The group and the time to begin with. */
+  /** The group and the time that were last chosen, if the e-mail was scheduled before and is a draft again. */
   plan?: Campaign['plan']
   /** How many problems must be fixed before sending. */
   errors: number
   /** Resolves once the server has all changes. */
   beforeSend: () => Promise<unknown>
-  /** Gets the group and the time that are chosen in the dialog. */
-  onClose: (plan: Campaign['plan']) => void
+  onClose: () => void
 }
 
 export function SendDialog(props: SendDialogProps) {
-  const { wsId, campaignId, name, plan, errors, beforeSend, onClose } = props
+  const { wsId, campaignId, name, errors, beforeSend, onClose } = props
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
   const { items: segments } = useSegments(wsId)
+  const [plan] = useState(() => readSendPlan(campaignId) ?? props.plan)
   const [segmentId, setSegmentId] = useState(plan?.segmentId ?? '')
   const [openedAt] = useState(Date.now)
   const [plannedAt] = useState(plan?.at && plan.at.getTime() > openedAt ? plan.at : undefined)
   const [timing, setTiming] = useState<'now' | 'later'>(plannedAt ? 'later' : 'now')
   const [time, setTime] = useState(() => formatLocalInput(plannedAt ?? new Date(openedAt + HOUR_MS), zone))
+  const [hasChosen, setHasChosen] = useState(false)
   const [testSentTo, setTestSentTo] = useState('')
   const { error, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/mail/${campaignId}`, name })
   const whenId = useId()
@@ -52,7 +54,11 @@ export function SendDialog(props: SendDialogProps) {
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
   const at = timing === 'later' ? parseLocalInput(time, zone) : null
-  const close = () => onClose({ segmentId: segmentId || undefined, at: at ?? undefined })
+
+  function close() {
+    if (hasChosen) storeSendPlan(campaignId, { segmentId, at: at ?? undefined })
+    onClose()
+  }
 
   const test = () =>
     attempt(async () => {
@@ -72,13 +78,15 @@ export function SendDialog(props: SendDialogProps) {
         when: at?.getTime() ?? 'now',
         segmentId: segmentId || null,
       })
-      close()
+      dropSendPlan(campaignId)
+      onClose()
     })
 
-  const clearErrorAnd =
+  const choose =
     <Choice,>(set: (choice: Choice) => void) =>
     (choice: Choice) => {
       fail(null)
+      setHasChosen(true)
       set(choice)
     }
 
@@ -102,7 +110,7 @@ export function SendDialog(props: SendDialogProps) {
     >
       <div className="bm-stack">
         <Field label={t('mail.send.who')}>
-          <select value={segmentId} onChange={({ target }) => clearErrorAnd(setSegmentId)(target.value)}>
+          <select value={segmentId} onChange={({ target }) => choose(setSegmentId)(target.value)}>
             <option value="">{t('mail.send.everyone')}</option>
             {/* The group may have been deleted. Without this option, the list would seem to say "Everyone". */}
             {segmentId && !segments.some(({ id }) => id === segmentId) && (
@@ -129,7 +137,7 @@ export function SendDialog(props: SendDialogProps) {
             aria-labelledby={whenId}
             choices={['now', 'later']}
             value={timing}
-            onChange={clearErrorAnd(setTiming)}
+            onChange={choose(setTiming)}
             text={(choice) => t(`mail.send.${choice}`)}
             detail={
               timing === 'later' && (
@@ -138,7 +146,7 @@ export function SendDialog(props: SendDialogProps) {
                     type="datetime-local"
                     max="9999-12-31T23:59"
                     value={time}
-                    onChange={({ target }) => clearErrorAnd(setTime)(target.value)}
+                    onChange={({ target }) => choose(setTime)(target.value)}
                   />
                 </Field>
               )
