@@ -366,6 +366,7 @@ test('another picture brings its own description, and a typed one stays with its
   const blocks = [
     { id: 'logo', type: 'logo', alt: 'Gym Goliat' },
     { id: 'image', type: 'image', alt: 'A morning class on the mats' },
+    { id: 'second', type: 'image' },
   ]
   const content = { subject: 'Höst', blocks }
   server.records.set('workspaces/w1/campaigns/m1', { status: 'draft', content, updatedAt: new Date() })
@@ -391,6 +392,11 @@ test('another picture brings its own description, and a typed one stays with its
   await choose('Replace', 'buns')
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
 
+  await block(page, 'second').click()
+  await description.fill('Our terrace')
+  await choose('Choose image', 'terrace')
+  await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
+
   // A logo keeps the name of the business.
   await block(page, 'logo').click()
   await choose('Choose image', 'buns')
@@ -400,6 +406,7 @@ test('another picture brings its own description, and a typed one stays with its
       blocks: [
         { mediaId: 'buns', alt: 'Gym Goliat' },
         { mediaId: 'buns', alt: 'Buns on a tray' },
+        { mediaId: 'terrace', alt: 'Our terrace' },
       ],
     })
 })
