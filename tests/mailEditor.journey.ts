@@ -387,6 +387,8 @@ test('another picture brings its own description, and a typed one stays with its
   // Typed while the next picture is being prepared.
   server.faults.add({ name: 'ensureMailImage', delayMs: 1500 })
   await choose('Replace', 'buns')
+  await block(page, 'logo').click()
+  await block(page, 'image').click()
   await description.fill('Buns on a tray')
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
   await choose('Replace', 'buns')

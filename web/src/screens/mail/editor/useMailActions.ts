@@ -169,12 +169,12 @@ export function useMailActions({ commitContent }: MailHistory, readBlocks: () =>
     setSheet,
     canvasEvents,
     append,
-    patch(id: string, fields: object) {
+    patch(id: string, fields: object | ((latest: MailBlock) => MailBlock)) {
       const isInColumn = Boolean(findMailBlock(readBlocks(), id)?.parentId)
-      const change = (block: MailBlock) =>
-        (isInColumn
-          ? normalizeMailBlock({ ...block, ...fields }, true)
-          : normalizeMailBlock({ ...block, ...fields })) ?? block
+      function change(block: MailBlock) {
+        const next = typeof fields === 'function' ? fields(block) : { ...block, ...fields }
+        return (isInColumn ? normalizeMailBlock(next, true) : normalizeMailBlock(next)) ?? block
+      }
       commitContent((content) => ({ ...content, blocks: patchMailBlock(content.blocks, id, change) }), {
         joins: true,
       })

@@ -1,5 +1,5 @@
 import { Image } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import type { PictureBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
@@ -9,26 +9,22 @@ import { prepareMailImage } from '../../../../data/mail/mailImages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import type { PicturePreparation } from './usePicturePreparation.ts'
 
-interface PictureFieldProps {
+interface PictureFieldProps<Block> {
   wsId: string
-  block: PictureBlock
+  block: Block
   isLogo?: boolean
   preparation: PicturePreparation
-  /** Without `alt`, the alternative text stays. */
-  onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
+  /** The block may have changed while the picture was being prepared. */
+  onChange: (change: (latest: Block) => Block) => void
 }
 
-export function PictureField({ wsId, block, isLogo, preparation, onChange }: PictureFieldProps) {
+export function PictureField<Block extends PictureBlock>(props: PictureFieldProps<Block>) {
+  const { wsId, block, isLogo, preparation, onChange } = props
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
   const { mediaId, src, alt } = block
   const [firstAlt] = useState(alt)
-  const latestAlt = useRef(alt)
-
-  useEffect(() => {
-    latestAlt.current = alt
-  }, [alt])
 
   function pick(mediaIds: string[]) {
     setPicking(false)
@@ -38,8 +34,12 @@ export function PictureField({ wsId, block, isLogo, preparation, onChange }: Pic
       const { alt: ownAlt, ...picture } = await prepareMailImage(wsId, chosenId)
       // A logo is described by the name of the business. A text that was typed while there was no picture, or during the
       // preparation, describes the new one.
-      const isOutdated = !isLogo && chosenId !== mediaId && latestAlt.current === (src ? alt : firstAlt)
-      onChange(isOutdated ? { ...picture, alt: ownAlt } : picture)
+      const outdatedAlt = isLogo || chosenId === mediaId ? null : src ? alt : firstAlt
+      onChange((latest) => ({
+        ...latest,
+        ...picture,
+        alt: latest.alt === outdatedAlt ? ownAlt : latest.alt,
+      }))
     })
   }
 

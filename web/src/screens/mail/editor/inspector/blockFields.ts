@@ -5,5 +5,5 @@ type BlockChanges<Block = MailBlock> = { [Name in keyof Block]?: Block[Name] | n
 
 export interface BlockFieldsProps<Block extends MailBlock> {
   block: Block
-  change: (fields: BlockChanges<Block>) => void
+  change: (fields: BlockChanges<Block> | ((latest: Block) => Block)) => void
 }
