@@ -65,29 +65,35 @@ test('a message arrives while another one is being answered', async ({ page, ser
   expect(sentTo(server, bo)).toEqual(['Hej Bo, boka här.'])
 })
 
-test('a saved reply is found and chosen with the keyboard, and asks for its blank', async ({
-  page,
-  server,
-}) => {
-  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej! Har ni tid på torsdag?')
-  server.records.set('workspaces/w1/savedReplies/r1', { title: 'Opening hours', text: 'Vi har öppet.' })
-  server.records.set('workspaces/w1/savedReplies/r2', { title: 'Prices', text: 'Se [link] för priser.' })
-  await enterWithChannels(page, server)
-  await page.goto('/w/w1/inbox')
-  await press(page, 'Saved replies')
-  await expect(page.getByRole('button', { name: /^Prices/ })).toBeVisible()
-  await page.keyboard.press('Escape')
-  await answer(page).click()
-  await page.keyboard.type('/pric')
-  await expect(page.getByRole('searchbox', { name: 'Saved replies' })).toHaveValue('pric')
-  await page.keyboard.press('Enter')
-  await expect(answer(page)).toHaveValue('Se [link] för priser.')
-  await page.keyboard.press('Enter')
-  await press(page.getByRole('alertdialog'), 'Cancel')
-  await page.keyboard.type('salong.se')
-  await page.keyboard.press('Enter')
-  await expect.poll(() => sentTo(server, ida)).toEqual(['Se salong.se för priser.'])
-})
+for (const hasTouch of [false, true]) {
+  test.describe(`with a ${hasTouch ? 'touch screen' : 'mouse'}`, () => {
+    test.use({ hasTouch })
+
+    test('a saved reply is found and chosen with the keyboard, and asks for its blank', async ({
+      page,
+      server,
+    }) => {
+      const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej! Har ni tid på torsdag?')
+      server.records.set('workspaces/w1/savedReplies/r1', { title: 'Opening hours', text: 'Vi har öppet.' })
+      server.records.set('workspaces/w1/savedReplies/r2', { title: 'Prices', text: 'Se [link] för priser.' })
+      await enterWithChannels(page, server)
+      await page.goto('/w/w1/inbox')
+      await press(page, 'Saved replies')
+      await expect(page.getByRole('button', { name: /^Prices/ })).toBeVisible()
+      await page.keyboard.press('Escape')
+      await answer(page).click()
+      await page.keyboard.type('/pric')
+      await expect(page.getByRole('searchbox', { name: 'Saved replies' })).toHaveValue('pric')
+      await page.keyboard.press('Enter')
+      await expect(answer(page)).toHaveValue('Se [link] för priser.')
+      await press(page, 'Send')
+      await press(page.getByRole('alertdialog'), 'Cancel')
+      await page.keyboard.type('salong.se')
+      await press(page, 'Send')
+      await expect.poll(() => sentTo(server, ida)).toEqual(['Se salong.se för priser.'])
+    })
+  })
+}
 
 test('on a phone, the list, conversation and contact are separate screens, and Back returns to the previous one', async ({
   page,

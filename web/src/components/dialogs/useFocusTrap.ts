@@ -79,9 +79,12 @@ function findFirstFocus(container: HTMLElement, startsIn = '*'): HTMLElement {
   )
 }
 
-/** On a phone, focusing a search field opens the keyboard, which would cover the search results. */
+/**
+ * On a phone, focusing a search field opens the keyboard, which would cover the search results. For somebody who is
+ * typing, it is open already.
+ */
 const bringsKeyboard = (element: HTMLElement) =>
-  element.matches('[type="search"]') && window.matchMedia('(pointer: coarse)').matches
+  element.matches('[type="search"]') && window.matchMedia('(pointer: coarse)').matches && !isTyping()
 
 function focusableIn(container: HTMLElement): HTMLElement[] {
   return Array.from(container.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(

@@ -16,7 +16,7 @@ import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { writeChanges } from '../../services/writeDocument.ts'
 import { createMailRecord, mailCollection } from './mailRecords.ts'
-import { storeSendPlan } from './sendPlan.ts'
+import { readSendPlan, storeSendPlan } from './sendPlan.ts'
 
 const FIRST_PAGE_SIZE = 24
 /** More e-mails than a workspace is expected to have. */
@@ -105,8 +105,8 @@ export async function duplicateCampaign(
   const campaign = await readCampaign(wsId, campaignId)
   if (!campaign) throw i18nError('mail.editor.notFound', 'Campaign not found')
   const id = await createCampaign(wsId, campaign.content, { name: campaign.name, ...options })
-  const { segmentId } = campaign.plan ?? {}
-  if (segmentId) storeSendPlan(id, { segmentId })
+  const { segmentId } = readSendPlan(campaign) ?? {}
+  if (segmentId) storeSendPlan({ id }, { segmentId })
   return id
 }
 

@@ -1,22 +1,26 @@
 import { type Campaign, normalizePlan } from '../../../../shared/mail/campaign.ts'
 import { readStorage, removeStorage, writeStorage } from '../../utils/browserStorage.ts'
 
+type Draft = Pick<Campaign, 'id' | 'plan'>
+
 /**
  * The group and the time that were chosen for a draft. This browser keeps them, because only the backend may write a
- * campaign's `plan`, and does so when the e-mail is sent or scheduled.
+ * campaign's `plan`, and does so when the e-mail is sent or scheduled. They belong to the `plan` from which they were
+ * changed, so that a newer one counts.
  */
-const keyOf = (campaignId: string) => `bm.sendPlan.${campaignId}`
+const keyOf = ({ id, plan }: Draft) =>
+  `bm.sendPlan.${id}.${plan?.segmentId ?? ''}.${plan?.at?.getTime() ?? ''}`
 
-export function readSendPlan(campaignId: string): Campaign['plan'] {
+export function readSendPlan(campaign: Draft): Campaign['plan'] {
   try {
-    return normalizePlan(JSON.parse(readStorage(keyOf(campaignId)) ?? ''))
+    return normalizePlan(JSON.parse(readStorage(keyOf(campaign)) ?? ''))
   } catch {
-    return undefined
+    return campaign.plan
   }
 }
 
-export function storeSendPlan(campaignId: string, { segmentId, at }: NonNullable<Campaign['plan']>): void {
-  writeStorage(keyOf(campaignId), JSON.stringify({ segmentId, at: at?.getTime() }))
+export function storeSendPlan(campaign: Draft, { segmentId, at }: NonNullable<Campaign['plan']>): void {
+  writeStorage(keyOf(campaign), JSON.stringify({ segmentId, at: at?.getTime() }))
 }
 
-export const dropSendPlan = (campaignId: string): void => removeStorage(keyOf(campaignId))
+export const dropSendPlan = (campaign: Draft): void => removeStorage(keyOf(campaign))

@@ -39,7 +39,8 @@ export function SendDialog(props: SendDialogProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
   const { items: segments } = useSegments(wsId)
-  const [plan] = useState(() => readSendPlan(campaignId) ?? props.plan)
+  const [draft] = useState({ id: campaignId, plan: props.plan })
+  const [plan] = useState(() => readSendPlan(draft))
   const [segmentId, setSegmentId] = useState(plan?.segmentId ?? '')
   const [openedAt] = useState(Date.now)
   const [plannedAt] = useState(plan?.at && plan.at.getTime() > openedAt ? plan.at : undefined)
@@ -56,7 +57,7 @@ export function SendDialog(props: SendDialogProps) {
   const at = timing === 'later' ? parseLocalInput(time, zone) : null
 
   function close() {
-    if (hasChosen) storeSendPlan(campaignId, { segmentId, at: at ?? undefined })
+    if (hasChosen) storeSendPlan(draft, { segmentId, at: at ?? undefined })
     onClose()
   }
 
@@ -78,7 +79,7 @@ export function SendDialog(props: SendDialogProps) {
         when: at?.getTime() ?? 'now',
         segmentId: segmentId || null,
       })
-      dropSendPlan(campaignId)
+      dropSendPlan(draft)
       onClose()
     })
 
