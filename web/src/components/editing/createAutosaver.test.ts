@@ -24,14 +24,16 @@ function createLetter(first: Partial<StoredLetter> | null) {
   const listeners = new Set<(letter: StoredLetter | null, flags: WatchFlags) => void>()
   const view = (): StoredLetter | null =>
     queue.length > 0 ? Object.assign({ ...EMPTY, updatedAt: null }, onServer, ...queue) : onServer
-  const report = () => {
+  const report = (letter = view()) => {
     for (const listener of listeners)
-      listener(view(), { fromCache: false, hasPendingWrites: queue.length > 0 })
+      listener(letter, { fromCache: false, hasPendingWrites: letter !== onServer })
   }
   const server = {
     delayMs: 100,
     refusal: null as Error | null,
     read: () => onServer,
+    /** As the database library sometimes does when several tabs are open. */
+    reportWithoutWrites: () => report(onServer),
     change(changes: Partial<StoredLetter> | null) {
       onServer = changes && { ...EMPTY, ...onServer, ...changes, updatedAt: new Date() }
       report()
@@ -128,6 +130,19 @@ test('a word that is deleted while it is being saved stays deleted, also after a
     await vi.advanceTimersByTimeAsync(3000)
     expect([post.server.read()?.text, shown()]).toEqual(['Hej', 'Hej'])
   }
+})
+
+test('a change that is being saved stays when the record is reported without it', async () => {
+  const post = createLetter({ text: 'Hej', name: 'Saga' })
+  const { letter, type, close } = await open(post)
+  letter.setEdit((edit) => ({ ...edit, name: 'Eva' }))
+  void letter.flush()
+  post.server.reportWithoutWrites()
+  type('Hej du')
+  close()
+  await open(post)
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(post.server.read()).toMatchObject({ text: 'Hej du', name: 'Eva' })
 })
 
 test('changes by two people are merged, and the last save of the same text wins', async () => {
