@@ -171,6 +171,22 @@ test('what was typed before a crash is saved when the record is opened again', a
   expect(post.server.read()?.text).toBe('Hej du')
 })
 
+test('a save that ends after the record was opened again keeps the copy of what was typed since', async () => {
+  const post = createLetter({ text: 'Hej' })
+  post.server.delayMs = 1000
+  const first = await open(post)
+  first.type('Hej du')
+  void first.letter.flush()
+  await vi.advanceTimersByTimeAsync(100)
+  first.type('Hej du då')
+  first.close()
+  const second = await open(post)
+  second.type('Hej du då!')
+  await vi.advanceTimersByTimeAsync(1100)
+  crash()
+  expect((await open(post)).shown()).toBe('Hej du då!')
+})
+
 test('an old copy on the device does not replace newer text', async () => {
   const post = createLetter({ text: 'Hej', name: 'Saga' })
   const first = await open(post)
