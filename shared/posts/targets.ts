@@ -5,6 +5,7 @@ import {
   type Platform,
   type PostFormat,
 } from '../channels/channelSpecs.ts'
+import { addMissingProtocol } from '../links.ts'
 import { formatHashtags } from './hashtags.ts'
 
 /** A post's settings for one channel. Without a text or media of its own, the channel gets the post's. */
@@ -47,9 +48,12 @@ export const targetCaption = (post: PostContent, target: TargetContent): string 
 export const targetMediaIds = (post: PostContent, target: TargetContent): string[] =>
   target.mediaIds?.length ? target.mediaIds : (post.mediaIds ?? [])
 
-/** An empty link on the target removes the post's link from this channel. */
+/**
+ * An empty link on the target removes the post's link from this channel. A post may have been saved while its link was
+ * being typed, so "https://" may be missing.
+ */
 export const targetLink = (post: PostContent, target: TargetContent): string =>
-  (target.link ?? post.link) || ''
+  addMissingProtocol((target.link ?? post.link) || '')
 
 export function formatFromMedia(
   platform: string,

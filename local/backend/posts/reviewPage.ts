@@ -1,4 +1,5 @@
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
+import { addMissingProtocol } from '../../../shared/links.ts'
 import { mediaIdsOf, type Post, type PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
@@ -198,7 +199,7 @@ function renderPost(
   })
   /** Equal for channels that get the same post. Some channels allow no link, and so have none. */
   const versionKey = ({ text, media, title, link, firstComment }: PublishedItem) =>
-    JSON.stringify([text, media, title, link || post.link, firstComment])
+    JSON.stringify([text, media, title, link || addMissingProtocol(post.link ?? ''), firstComment])
   const views = items.flatMap((item) => {
     const equalItems = items.filter((other) => versionKey(other) === versionKey(item))
     if (equalItems[0] !== item) return []

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
-import { addMissingProtocol } from '../../../../../shared/links.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
@@ -78,7 +77,7 @@ export function usePostActions({ wsId, zone, isSuspended, writing, problems, cha
     return writing.save((_address, edit, stored) =>
       savePost({
         ...address,
-        edit: isApproved ? stampTikTokApprovals({ ...edit, link: addMissingProtocol(edit.link) }) : edit,
+        edit: isApproved ? stampTikTokApprovals(edit) : edit,
         stored,
         timezone: zone,
         scheduledAt,
