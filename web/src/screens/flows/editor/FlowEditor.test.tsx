@@ -202,7 +202,8 @@ test('saving creates the missing contact fields of the steps, once each', async 
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   // Another workspace has connected the account.
-  expect(await screen.findByText(t('flows.savedWaiting'))).toBeTruthy()
+  const notice = (await screen.findByText('Answer mentions')).parentElement
+  expect(notice?.textContent).toContain(t('flows.savedWaiting'))
   const created = { key: 'been_here', label: 'Been here', type: 'boolean' }
   expect(vi.mocked(createFieldDef).mock.calls).toEqual([['w1', created, 'saga']])
 })
