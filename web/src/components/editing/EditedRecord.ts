@@ -178,10 +178,9 @@ export class EditedRecord<Item, Edit extends object> {
   /** Returns the edit to send. */
   startSave(): Edit {
     let edit = this.readLatest()
-    // Others may have changed the record while the last save is still running. With several tabs open, the database
-    // library may report their changes without that save.
+    // Others may have changed the record while the last save is still running.
     if (this.isSaving && this.#readDuringSave)
-      edit = this.options.records.merge(this.changedContent, edit, this.#readDuringSave)
+      edit = this.options.records.merge(this.lastSent, edit, this.#readDuringSave)
     this.#sent.push(edit)
     this.#readDuringSave = null
     this.update({ edit, saveState: 'saving' })

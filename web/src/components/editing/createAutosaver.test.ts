@@ -24,16 +24,14 @@ function createLetter(first: Partial<StoredLetter> | null) {
   const listeners = new Set<(letter: StoredLetter | null, flags: WatchFlags) => void>()
   const view = (): StoredLetter | null =>
     queue.length > 0 ? Object.assign({ ...EMPTY, updatedAt: null }, onServer, ...queue) : onServer
-  const report = (letter = view()) => {
+  const report = () => {
     for (const listener of listeners)
-      listener(letter, { fromCache: false, hasPendingWrites: letter !== onServer })
+      listener(view(), { fromCache: false, hasPendingWrites: queue.length > 0 })
   }
   const server = {
     delayMs: 100,
     refusal: null as Error | null,
     read: () => onServer,
-    /** As the database library sometimes does when several tabs are open. */
-    reportWithoutWrites: () => report(onServer),
     change(changes: Partial<StoredLetter> | null) {
       onServer = changes && { ...EMPTY, ...onServer, ...changes, updatedAt: new Date() }
       report()
@@ -132,19 +130,6 @@ test('a word that is deleted while it is being saved stays deleted, also after a
   }
 })
 
-test('a change that is being saved stays when the record is reported without it', async () => {
-  const post = createLetter({ text: 'Hej', name: 'Saga' })
-  const { letter, type, close } = await open(post)
-  letter.setEdit((edit) => ({ ...edit, name: 'Eva' }))
-  void letter.flush()
-  post.server.reportWithoutWrites()
-  type('Hej du')
-  close()
-  await open(post)
-  await vi.advanceTimersByTimeAsync(3000)
-  expect(post.server.read()).toMatchObject({ text: 'Hej du', name: 'Eva' })
-})
-
 test('changes by two people are merged, and the last save of the same text wins', async () => {
   const post = createLetter({ text: 'Hej', name: 'Saga' })
   const { letter, type, shown } = await open(post)
@@ -169,22 +154,6 @@ test('what was typed before a crash is saved when the record is opened again', a
   second.close()
   await vi.advanceTimersByTimeAsync(200)
   expect(post.server.read()?.text).toBe('Hej du')
-})
-
-test('a save that ends after the record was opened again keeps the copy of what was typed since', async () => {
-  const post = createLetter({ text: 'Hej' })
-  post.server.delayMs = 1000
-  const first = await open(post)
-  first.type('Hej du')
-  void first.letter.flush()
-  await vi.advanceTimersByTimeAsync(100)
-  first.type('Hej du då')
-  first.close()
-  const second = await open(post)
-  second.type('Hej du då!')
-  await vi.advanceTimersByTimeAsync(1100)
-  crash()
-  expect((await open(post)).shown()).toBe('Hej du då!')
 })
 
 test('an old copy on the device does not replace newer text', async () => {

@@ -68,8 +68,8 @@ export function createEditSaver<Item, Edit extends object>(
     }
     edited.confirmSave(sent)
     copy.dropIfSame(sent)
-    // The copy may still say that the record is new. Once the person has left, it may be that of the next editor.
-    if (edited.state.hasChanges && !edited.hasLeft) copy.write()
+    // The copy may still say that the record is new.
+    if (edited.state.hasChanges) copy.write()
     edited.screenOptions.onSaved?.()
     if (!edited.isSaving && !edited.hasLeft && needsSave()) restartTimer()
   }
