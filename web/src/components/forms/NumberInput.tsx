@@ -1,5 +1,4 @@
-import { type ComponentProps, useState } from 'react'
-import { keepNumberOnWheel } from './keepNumberOnWheel.ts'
+import { type ComponentProps, useState, type WheelEvent } from 'react'
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value' | 'onChange'> {
   value: number
@@ -32,4 +31,14 @@ export function NumberInput({
       {...input}
     />
   )
+}
+
+/**
+ * For number fields. While one has the focus, the mouse wheel changes its number instead of scrolling the page. The focus
+ * returns afterwards, so that the next key is not meant for something else, such as the selected layer of a picture.
+ */
+export function keepNumberOnWheel({ currentTarget: field }: WheelEvent<HTMLInputElement>): void {
+  if (document.activeElement !== field) return
+  field.blur()
+  requestAnimationFrame(() => field.focus({ preventScroll: true }))
 }

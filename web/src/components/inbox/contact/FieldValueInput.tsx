@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { keepNumberOnWheel } from '../../forms/keepNumberOnWheel.ts'
+import { keepNumberOnWheel } from '../../forms/NumberInput.tsx'
 
 interface FieldValueInputProps extends Omit<ComponentProps<'input'> & ComponentProps<'select'>, 'onChange'> {
   def: FieldDef

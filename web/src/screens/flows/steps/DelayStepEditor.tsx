@@ -1,6 +1,6 @@
 import { DELAY_MAX_AMOUNT, type DelayUnit } from '../../../../../shared/flows/flow.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { keepNumberOnWheel } from '../../../components/forms/keepNumberOnWheel.ts'
+import { keepNumberOnWheel } from '../../../components/forms/NumberInput.tsx'
 import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { WeekdayChoice } from '../../../components/forms/WeekdayChoice.tsx'
 import { useT } from '../../../i18n/useT.ts'
