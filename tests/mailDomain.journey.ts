@@ -98,7 +98,9 @@ test('an owner sets up a domain, which later breaks and is repaired', async ({
   await expect(name).toBeVisible()
 })
 
-test('an owner changes the address of a domain and removes it', async ({ page, server }) => {
+test('an owner changes the address of a domain and removes it', async ({ page, server, consoleWatch }) => {
+  // The backend may have checked the domain itself in that moment, and refuses another check.
+  consoleWatch.allow(/status of 400/)
   await enterWorkspace(page, server)
   await page.goto(SETTINGS)
   const card = cardOf(page)
