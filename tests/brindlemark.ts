@@ -60,6 +60,13 @@ export const test = base.extend<Fixtures>({
 export const press = (within: Page | Locator, name: string): Promise<void> =>
   within.getByRole('button', { name, exact: true }).click()
 
+/** `button` opens the media library. */
+export async function choosePicture(page: Page, button: string, name: string): Promise<void> {
+  await press(page, button)
+  await press(page.getByRole('dialog'), name)
+  await press(page.getByRole('dialog'), 'Use 1 selected')
+}
+
 export function newestLink({ outbox }: LocalServer): string {
   return outbox.list()[0]?.link?.url ?? 'about:blank'
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import { toList, toRecord } from '../shared/stored.ts'
-import { CONNECTION_LOST, enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { CONNECTION_LOST, choosePicture, enterWorkspace, expect, press, test } from './brindlemark.ts'
 
 const MAIL_PAGE = /\/w\/w1\/mail\/(?!new)\w+$/
 
@@ -374,34 +374,29 @@ test('another picture brings its own description, and a typed one stays with its
   await page.goto('/w/w1/mail/m1')
   await block(page, 'image').click()
   const description = page.getByRole('textbox', { name: 'Alt text' })
-  async function choose(button: string, name: string) {
-    await press(page, button)
-    await press(page.getByRole('dialog'), name)
-    await press(page.getByRole('dialog'), 'Use 1 selected')
-  }
-  await choose('Choose image', 'buns')
+  await choosePicture(page, 'Choose image', 'buns')
   await expect(description).toHaveValue('Fresh buns')
-  await choose('Replace', 'terrace')
+  await choosePicture(page, 'Replace', 'terrace')
   await expect(description).toHaveValue('')
 
   // Typed while the next picture is being prepared.
   server.faults.add({ name: 'ensureMailImage', delayMs: 1500 })
-  await choose('Replace', 'buns')
+  await choosePicture(page, 'Replace', 'buns')
   await block(page, 'logo').click()
   await block(page, 'image').click()
   await description.fill('Buns on a tray')
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
-  await choose('Replace', 'buns')
+  await choosePicture(page, 'Replace', 'buns')
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
 
   await block(page, 'second').click()
   await description.fill('Our terrace')
-  await choose('Choose image', 'terrace')
+  await choosePicture(page, 'Choose image', 'terrace')
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
 
   // A logo keeps the name of the business.
   await block(page, 'logo').click()
-  await choose('Choose image', 'buns')
+  await choosePicture(page, 'Choose image', 'buns')
   await expect
     .poll(() => mails(server)[0]?.content)
     .toMatchObject({

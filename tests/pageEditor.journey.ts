@@ -6,6 +6,7 @@ import {
   addPerson,
   addWorkspace,
   CONNECTION_LOST,
+  choosePicture,
   enterWorkspace,
   expect,
   GYM_SENDER,
@@ -230,20 +231,15 @@ test('a photo brings its own description, and a social link follows its network'
   server.records.merge(SPRING, { content })
   await openBlock(page, 'Photo')
   const description = field(page, 'What the photo shows')
-  async function choose(button: string, name: string) {
-    await press(page, button)
-    await press(page.getByRole('dialog'), name)
-    await press(page.getByRole('dialog'), 'Use 1 selected')
-  }
-  await choose('Pick a photo', 'terrace')
+  await choosePicture(page, 'Pick a photo', 'terrace')
   await expect(description).toHaveValue('[What the photo shows]')
   await description.fill('Our terrace')
   await press(page, 'Change')
   await press(page.getByRole('dialog'), 'Use 1 selected')
   await expect(description).toHaveValue('Our terrace')
-  await choose('Change', 'buns')
+  await choosePicture(page, 'Change', 'buns')
   await expect(description).toHaveValue('Fresh buns')
-  await choose('Change', 'terrace')
+  await choosePicture(page, 'Change', 'terrace')
   await expect(description).toHaveValue('')
 
   await openBlock(page, 'Social icons')

@@ -10,7 +10,7 @@ interface FieldValueInputProps extends Omit<ComponentProps<'input'> & ComponentP
 }
 
 const INPUT_PROPS: Partial<Record<FieldDef['type'], ComponentProps<'input'>>> = {
-  number: { type: 'number', step: 'any' },
+  number: { type: 'number', step: 'any', onWheel: keepNumberOnWheel },
   date: { type: 'date', max: '9999-12-31' },
   datetime: { type: 'datetime-local', max: '9999-12-31T23:59' },
 }
@@ -43,7 +43,6 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
       placeholder={placeholder()}
       // The browser gives an unreadable input the value "". With any other, React would overwrite the typed text.
       value={isUnreadable ? '' : joinLines(value)}
-      onWheel={def.type === 'number' ? keepNumberOnWheel : undefined}
       onInput={({ currentTarget }) => handleInput(currentTarget)}
       {...input}
     />

@@ -24,6 +24,7 @@ export function PictureField<Block extends PictureBlock>(props: PictureFieldProp
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
   const { mediaId, src, alt } = block
+  /** While there is no picture, this is a starter's sample text, or empty. */
   const [firstAlt] = useState(alt)
 
   function pick(mediaIds: string[]) {

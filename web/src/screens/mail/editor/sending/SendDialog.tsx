@@ -39,6 +39,7 @@ export function SendDialog(props: SendDialogProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
   const { items: segments } = useSegments(wsId)
+  /** As it was when the dialog opened, because scheduling changes the plan. */
   const [draft] = useState({ id: campaignId, plan: props.plan })
   const [plan] = useState(() => readSendPlan(draft))
   const [segmentId, setSegmentId] = useState(plan?.segmentId ?? '')
