@@ -236,7 +236,7 @@ describe('mail about conversations', () => {
     server.records.merge(`workspaces/${wsId}`, { locale: 'en', ownerUid: saga.uid })
     server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
     write('Hej', {}, 'Bo Lind')
-    expect(listMemberMails().at(-1)).toContain('Bo Lind har skrivit till er')
+    expect(listMemberMails()).toContain('saga: Bo Lind har skrivit till er')
     write('STOP')
     expect(conversation()?.lastMessage.text).toMatch(/^Du får/)
     server.records.set(`workspaces/${wsId}/brand/profile`, { language: 'en' })
