@@ -255,3 +255,36 @@ test('at a zoom of 200%, the keyboard leads through the menu, a dialog and a del
   await page.keyboard.press('Enter')
   await expect(page.getByRole('heading').and(page.locator(':focus'))).toBeInViewport()
 })
+
+test('the focused heading is underlined only after Tab, and does not move a list after Back', async ({
+  page,
+  server,
+}) => {
+  for (let number = 0; number < 30; number++) {
+    server.records.set(`workspaces/w1/campaigns/m${number}`, {
+      name: `Mail ${number}`,
+      updatedAt: new Date(),
+    })
+  }
+  await enterWorkspace(page, server)
+  await page.goto('/')
+  const greeting = page.getByRole('heading', { name: /^Good / })
+  await expect(greeting).toBeFocused()
+  await expect(greeting).toHaveCSS('text-decoration-line', 'none')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Shift+Tab')
+  await greeting.focus()
+  await expect(greeting).toHaveCSS('text-decoration-line', 'underline')
+
+  await page.getByRole('link', { name: 'Campaigns' }).click()
+  await page.keyboard.press('Tab')
+  const mail = page.getByRole('link', { name: 'Mail 20', exact: true })
+  await mail.scrollIntoViewIfNeeded()
+  const place = await page.evaluate(() => window.scrollY)
+  await mail.focus()
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveTitle(/^Mail 20/)
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Email', level: 1 })).toBeFocused()
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(place)
+})

@@ -11,10 +11,12 @@ const NAMED = ':is(section, article, [role]):is([aria-label], [aria-labelledby])
 export type FocusPath = { element: Element; position: number; next: Element | null }[]
 
 let focusPath: FocusPath = []
-/** Whether the person has pressed Tab since the last click or tap. Only then may a new focus scroll the page. */
-let isByKeyboard = false
 
-export const mayFocusScroll = (): boolean => isByKeyboard
+/**
+ * Whether the person has pressed Tab, and has not used a mouse or a finger since. Only then may a new focus scroll the
+ * page.
+ */
+export const mayFocusScroll = (): boolean => document.documentElement.hasAttribute('data-by-tab')
 
 function findPath(element: Element | null): FocusPath {
   const path: FocusPath = []
@@ -29,22 +31,21 @@ function remember({ type, target }: Event): void {
   const element = target instanceof Element ? target.closest(FOCUSABLE) : null
   focusPath = findPath(element)
   // Browsers leave a button that is partly out of view where it is.
-  if (type === 'focusin' && isByKeyboard && element?.matches(CONTROL)) {
+  if (type === 'focusin' && mayFocusScroll() && element?.matches(CONTROL)) {
     element.scrollIntoView({ block: 'nearest', inline: 'nearest' })
   }
 }
 
-function rememberInput(event: Event): void {
-  if (event.type === 'pointerdown') isByKeyboard = false
-  else if ((event as KeyboardEvent).key === 'Tab') isByKeyboard = true
-}
+const rememberTab = (isByTab: boolean) => document.documentElement.toggleAttribute('data-by-tab', isByTab)
 
 document.addEventListener('focusin', remember, { capture: true })
 // Safari does not focus a clicked button, so clicks are recorded too.
 document.addEventListener('click', remember, { capture: true })
 
-document.addEventListener('pointerdown', rememberInput, { capture: true })
-document.addEventListener('keydown', rememberInput, { capture: true })
+document.addEventListener('keydown', ({ key }) => key === 'Tab' && rememberTab(true), { capture: true })
+document.addEventListener('pointerdown', () => rememberTab(false), { capture: true })
+// Browsers also report a movement when the page scrolls under a resting mouse.
+document.addEventListener('mousemove', (event) => (event.movementX || event.movementY) && rememberTab(false))
 
 const isPresent = (element: Element) => element.isConnected && !element.closest('[hidden]')
 const includes = (path: FocusPath, element: Element) => path.some((step) => step.element === element)
@@ -98,7 +99,7 @@ const isHtml = (element: Element): element is HTMLElement => 'focus' in element
 function focus(element: Element | null | undefined): boolean {
   if (!element || !isHtml(element)) return false
   if (!element.matches(FOCUSABLE)) element.tabIndex = -1
-  element.focus({ preventScroll: !isByKeyboard })
+  element.focus({ preventScroll: !mayFocusScroll() })
   ignoreHeldKey()
   return document.activeElement === element
 }

@@ -1,7 +1,6 @@
 import { type ComponentProps, useEffect, useLayoutEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { hasOpenDialog, isTyping } from '../dialogs/useFocusTrap.ts'
-import { mayFocusScroll } from '../hooks/recoverFocus.ts'
 
 /** The path of the last screen whose heading was shown. */
 let lastPath = window.location.pathname
@@ -26,15 +25,14 @@ export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
     lastPath = pathname
     const { activeElement } = document
     const isElsewhere =
-      activeElement?.closest('main') ||
+      activeElement?.closest('main, select') ||
       hasOpenDialog() ||
       isTyping() ||
       // The person is already on the way to another screen.
       (activeElement instanceof HTMLAnchorElement && activeElement.pathname !== pathname)
     if (isSameScreen || isElsewhere) return
+    // After "Back", the browser scrolls to where the list was.
     ref.current?.focus({ preventScroll: true })
-    // After "Back", the browser scrolls to where the list was. Keyboard users would not see what has the focus.
-    if (mayFocusScroll()) requestAnimationFrame(() => ref.current?.scrollIntoView({ block: 'nearest' }))
   }, [])
 
   return <h1 ref={ref} tabIndex={-1} {...heading} />

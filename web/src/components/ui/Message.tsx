@@ -11,7 +11,7 @@ interface MessageProps {
   children: ReactNode
 }
 
-const scrollToMessage = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'center' })
+const scrollToMessage = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
 export function Message({ tone, urgent = tone === 'danger', reveal, children }: MessageProps) {
   const Icon = ICONS[tone]
