@@ -35,7 +35,7 @@ const moveToLowerEdge = (field: Locator) =>
     return undefined
   })
 
-async function expectNoMove(page: Page, field: Locator, hasTouch = false) {
+async function expectNoMove(page: Page, field: Locator, hasTouch: boolean) {
   const isSelect = await field.evaluate((element) => element.matches('select'))
   // Late data may move the field once.
   await expect(async () => {
@@ -52,7 +52,7 @@ async function expectNoMove(page: Page, field: Locator, hasTouch = false) {
 }
 
 for (const { name, ...device } of [
-  { name: 'the mouse', viewport: { width: 1280, height: 800 } },
+  { name: 'the mouse', viewport: { width: 1280, height: 800 }, hasTouch: false },
   { name: 'a finger', viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true },
 ]) {
   test.describe(`with ${name}`, () => {
