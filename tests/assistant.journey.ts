@@ -10,7 +10,7 @@ async function ask(page: Page, question: string): Promise<void> {
   await field.press('Enter')
 }
 
-test('the help chat knows the current screen, stays open on the next one, and is cleared when closed', async ({
+test('the help chat knows the current screen, stays open on the next one, and is cleared when closed with its button', async ({
   page,
   server,
 }) => {
@@ -29,6 +29,7 @@ test('the help chat knows the current screen, stays open on the next one, and is
 
   await press(helpChat(page), 'How do I put text on a picture?')
   await expect(helpChat(page)).toContainText('From the help pages of this local copy.')
+  await page.keyboard.press('Escape')
   await openScreen(page, 'Channels')
   // Wait for the new screen. Until it has loaded, the help chat sends the old screen's name with a question.
   await expect(page.getByRole('heading', { name: 'Channels', level: 1 })).toBeVisible()

@@ -13,6 +13,7 @@ import {
   selectRadio,
 } from './autoReplies.ts'
 import { expect, press, test } from './brindlemark.ts'
+import { delayDatabaseUpdates } from './delays.ts'
 import { enterWithChannels, openScreen } from './posting.ts'
 
 test('the simulated phone keeps an unsent comment when a reply arrives', async ({ page, server }) => {
@@ -365,6 +366,23 @@ test('a link code that another auto-reply has taken meanwhile must be changed', 
     ...webPageSections,
   })
   await expect(page.getByText('Chat opened by the link door')).toBeVisible()
+})
+
+test('nothing on the screen moves when the auto-replies arrive late', async ({ page, server }) => {
+  await enterWithChannels(page, server)
+  for (const id of ['a', 'b', 'c']) {
+    server.records.set(`workspaces/w1/flows/${id}`, { ...PRICE_LIST, createdAt: new Date() })
+  }
+  delayDatabaseUpdates(server)
+  await page.evaluate(() => {
+    const shifts: PerformanceEntry[] = []
+    new PerformanceObserver((list) => shifts.push(...list.getEntries())).observe({ type: 'layout-shift' })
+    Object.assign(window, { shifts })
+  })
+  await openScreen(page, 'Auto-replies')
+  await expect(page.getByRole('link', { name: 'Edit: Price list' })).toHaveCount(3)
+  await expect(page.getByRole('heading', { name: 'In the chat' })).toBeVisible()
+  expect(await page.evaluate('shifts.reduce((sum, { value }) => sum + value, 0)')).toBeLessThan(0.1)
 })
 
 test('viewers can change nothing, and auto-replies of a suspended workspace can still be paused', async ({

@@ -101,7 +101,10 @@ test('on a phone, the list, conversation and contact are separate screens, and B
 }) => {
   await page.setViewportSize({ width: 390, height: 800 })
   const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
-  for (let n = 1; n <= 9; n++) receiveInstagramMessage(server, `Person ${n}`, 'Tack!')
+  for (let n = 1; n <= 9; n++) {
+    receiveInstagramMessage(server, `Person ${n}`, 'Tack!')
+    server.records.set(`workspaces/w1/fieldDefs/f${n}`, { label: `Field ${n}`, type: 'text' })
+  }
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
   await expect(row(page, 'Ida Ek')).toBeVisible()
@@ -111,8 +114,11 @@ test('on a phone, the list, conversation and contact are separate screens, and B
   await expect.poll(() => unreadOf(server, ida)).toBe(0)
   await answer(page).fill('Hej Ida')
   await press(page, 'Contact')
+  const saveButton = page.getByRole('button', { name: 'Save', exact: true })
+  await expect(saveButton).not.toBeInViewport()
   await page.getByLabel('Email address').fill('ida@ek.se')
-  await press(page, 'Save')
+  await expect(saveButton).toBeInViewport({ ratio: 1 })
+  await saveButton.click()
   await expect
     .poll(() => server.records.get(`workspaces/w1/conversations/${ida}`))
     .toMatchObject({ email: 'ida@ek.se' })

@@ -49,30 +49,36 @@ test('before the first e-mail, a checklist shows what is missing, such as the se
   await expect(sender.getByRole('img', { name: 'Done' })).toBeVisible()
 })
 
-test('imported consent counts once an operator has approved the import', async ({ page, server }) => {
-  await enterWorkspace(page, server)
-  const startedAt = new Date()
-  server.records.set('workspaces/w1/imports/i1', { source: 'csv', status: 'done', startedAt })
-  server.records.set('workspaces/w1/conversations/ida', {
-    platform: 'email',
-    email: 'ida@exempel.se',
-    participant: { name: 'Ida Ek' },
-    emailConsent: { status: 'confirmed', importId: 'i1' },
-    updatedAt: startedAt,
-  })
-  await page.goto('/w/w1/mail')
-  const contact = page.getByRole('listitem').filter({ hasText: 'Get a contact who can receive email' })
-  await expect(contact).toContainText('once Brindlemark has looked at your import')
-  await contact.getByRole('link', { name: 'Go' }).click()
-  await page.getByRole('button', { name: 'Ida Ek' }).click()
-  const barrier = page.getByText('Brindlemark has not checked yet how they said yes')
-  await expect(barrier).toBeVisible()
+for (const origin of [{ source: 'csv' }, { from: 'mailchimp' }]) {
+  const [tool] = Object.values(origin)
+  test(`imported consent counts once an operator has approved the import: ${tool}`, async ({
+    page,
+    server,
+  }) => {
+    await enterWorkspace(page, server)
+    const startedAt = new Date()
+    server.records.set('workspaces/w1/imports/i1', { ...origin, status: 'done', startedAt })
+    server.records.set('workspaces/w1/conversations/ida', {
+      platform: 'email',
+      email: 'ida@exempel.se',
+      participant: { name: 'Ida Ek' },
+      emailConsent: { status: 'confirmed', importId: 'i1' },
+      updatedAt: startedAt,
+    })
+    await page.goto('/w/w1/mail')
+    const contact = page.getByRole('listitem').filter({ hasText: 'Get a contact who can receive email' })
+    await expect(contact).toContainText('once Brindlemark has looked at your import')
+    await contact.getByRole('link', { name: 'Go' }).click()
+    await page.getByRole('button', { name: 'Ida Ek' }).click()
+    const barrier = page.getByText('Brindlemark has not checked yet how they said yes')
+    await expect(barrier).toBeVisible()
 
-  server.records.merge('workspaces/w1/imports/i1', { review: { decision: 'approved' } })
-  await expect(barrier).toBeHidden()
-  await page.goto('/w/w1/mail')
-  await expect(contact.getByRole('img', { name: 'Done' })).toBeVisible()
-})
+    server.records.merge('workspaces/w1/imports/i1', { review: { decision: 'approved' } })
+    await expect(barrier).toBeHidden()
+    await page.goto('/w/w1/mail')
+    await expect(contact.getByRole('img', { name: 'Done' })).toBeVisible()
+  })
+}
 
 test('text that is typed during a save is kept', async ({ page, server }) => {
   const fields = { companyName: 'Saga AB', postalAddress: 'Umeå', fromName: 'Saga', handle: 'saga' }

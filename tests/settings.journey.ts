@@ -233,7 +233,7 @@ test('a new workspace opens even if its records load slowly', async ({ page, ser
   await page.goto('/onboarding?new=1')
   await page.getByLabel('Brand name').fill('Umeå Gym')
   server.faults.add({ name: 'Listen', times: 2, delayMs: 6000 })
-  await page.getByRole('button', { name: 'Create workspace' }).click()
+  await page.getByLabel('Brand name').press('Enter')
   await expect(page.getByLabel('Workspace').locator('option:checked')).toHaveText('Umeå Gym · Owner', {
     timeout: 20_000,
   })

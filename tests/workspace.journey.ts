@@ -1,4 +1,4 @@
-import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 
 test.describe('on a wide screen', () => {
   test('the sidebar leads to every screen', async ({ page, server }) => {
@@ -114,6 +114,19 @@ test.describe('on a phone', () => {
     await expect(bar.getByRole('link')).toHaveText(['Calendar', 'Ruvo', 'Auto-replies', 'Inbox'])
     await page.goBack()
     await expect(menu).toBeHidden()
+  })
+
+  test('Enter after the name of a new workspace closes only the keyboard', async ({ page, server }) => {
+    await signIn(page, addPerson(server, 'gym@umea.se'))
+    const name = page.getByLabel('Brand name')
+    await name.fill('Umeå Gym')
+    await name.press('Enter')
+    await expect(name).not.toBeFocused()
+    await page.getByText('Gym or fitness studio').tap()
+    await press(page, 'Create workspace')
+    await expect(page).toHaveURL(/dashboard$/)
+    const { id } = server.records.list<{ name?: string }>('workspaces').find((one) => one.name) ?? {}
+    await expect.poll(() => server.records.list(`workspaces/${id}/savedReplies`)).toHaveLength(5)
   })
 })
 

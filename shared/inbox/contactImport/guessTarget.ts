@@ -20,8 +20,8 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'tags tag taggar groups group lists list segments labels etiketter customertags subscribertags listas ' +
     'etiquetas listen listes',
   birthday:
-    'birthday birthdate dateofbirth dob fodelsedag fodelsedatum geburtstag geburtsdatum anniversaire ' +
-    'datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',
+    'birthday birthdate dateofbirth dob born fodd fodelsedag fodelsedatum geburtstag geburtsdatum ' +
+    'anniversaire datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',
   phone:
     'phone phonenumber mobile mobilephone mobilenumber sms cell cellphone telephone tel telefon ' +
     'telefonnummer mobil mobilnummer telefono telefone celular handy whatsapp defaultaddressphone ' +

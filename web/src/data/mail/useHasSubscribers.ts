@@ -2,7 +2,7 @@ import { limit, query, where } from 'firebase/firestore'
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
-import { useRecentImports } from '../inbox/contactImport/imports.ts'
+import { useAllRecentImports } from '../inbox/contactImport/imports.ts'
 
 const NOT_IMPORTED_SOURCES = ['flow', 'form', 'manual']
 
@@ -26,7 +26,7 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
  */
 export function useHasSubscribers(wsId: string): boolean | 'waiting' | undefined {
   const subscriber = useSubscribedContact(wsId)
-  const imports = useRecentImports(wsId)
+  const imports = useAllRecentImports(wsId)
   const importId = subscriber?.emailConsent.importId
   const isImported = Boolean(importId)
   const hasApprovedImport = imports.some(({ review }) => review.decision === 'approved')

@@ -74,7 +74,9 @@ function Flows() {
           onShowFailures={setShownId}
         />
       )}
-      {canEdit && <ChatSettingsCard wsId={wsId} channels={channels} flows={flows} zone={zone} />}
+      {canEdit && (flows.length > 0 || !list.loading) && (
+        <ChatSettingsCard wsId={wsId} channels={channels} flows={flows} zone={zone} />
+      )}
       {shownFlow && (
         <FailuresDialog
           wsId={wsId}

@@ -1,5 +1,5 @@
 import { CircleQuestionMark, X } from 'lucide-react'
-import { Suspense, useEffect, useRef, useState } from 'react'
+import { Suspense, useState } from 'react'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { type BrokenProps, ErrorBoundary } from '../../ui/ErrorBoundary.tsx'
@@ -14,24 +14,11 @@ export function AssistantWidget() {
   const { t } = useT()
   const { current } = useWorkspace()
   const [isOpen, setIsOpen] = useState(false)
-  const button = useRef<HTMLButtonElement>(null)
-
-  useEffect(() => {
-    if (!isOpen) return
-    function handleKey({ key, defaultPrevented }: KeyboardEvent) {
-      if (key !== 'Escape' || defaultPrevented) return
-      setIsOpen(false)
-      if (button.current?.parentElement?.contains(document.activeElement)) button.current.focus()
-    }
-    document.addEventListener('keydown', handleKey)
-    return () => document.removeEventListener('keydown', handleKey)
-  }, [isOpen])
 
   if (!current) return null
   return (
     <div className="bm-assistant">
       <button
-        ref={button}
         type="button"
         className="bm-assistant-button"
         aria-expanded={isOpen}

@@ -16,13 +16,17 @@ const MAX_RECENT = 15
 
 const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
 
-/** Leaves out imports from the connected Mailchimp account. They are in the same collection, but have no `source`. */
-export function useRecentImports(wsId: string): ContactImport[] {
-  const { items } = useLiveList<ContactImport>(
+/** Includes imports from the connected Mailchimp account. */
+export const useAllRecentImports = (wsId: string): ContactImport[] =>
+  useLiveList<ContactImport>(
     wsId,
     () => query(importsOf(wsId), orderBy('startedAt', 'desc'), limit(MAX_RECENT)),
     { label: '[contactImport] imports listener', toItem: normalizeImport },
-  )
+  ).items
+
+/** Leaves out imports from the connected Mailchimp account. They are in the same collection, but have no `source`. */
+export function useRecentImports(wsId: string): ContactImport[] {
+  const items = useAllRecentImports(wsId)
   return useMemo(() => items.filter(({ source }) => source), [items])
 }
 

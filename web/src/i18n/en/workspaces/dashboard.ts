@@ -38,7 +38,7 @@ export const dashboard = {
   'dashboard.glance.unassigned': 'Open and unassigned',
   'dashboard.glance.newContacts': 'New contacts this week',
   'dashboard.glance.published': 'Published this month',
-  'dashboard.suggestions.empty': 'Nothing needs you right now.',
+  'dashboard.suggestions.empty': 'No suggestions right now.',
   'dashboard.attention.none': 'All good. Nothing needs you right now.',
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.human': '{name} asked for a person',

@@ -40,7 +40,7 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.glance.unassigned': 'Öppna utan ansvarig',
   'dashboard.glance.newContacts': 'Nya kontakter senaste veckan',
   'dashboard.glance.published': 'Publicerade den här månaden',
-  'dashboard.suggestions.empty': 'Inget behöver dig just nu.',
+  'dashboard.suggestions.empty': 'Inga förslag just nu.',
   'dashboard.attention.none': 'Allt är bra. Inget behöver dig just nu.',
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.human': '{name} vill prata med en människa',

@@ -1,4 +1,12 @@
-import { type ComponentProps, type FocusEvent, type KeyboardEvent, useState } from 'react'
+import {
+  type ComponentProps,
+  type FocusEvent,
+  type KeyboardEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { Chip } from '../../../components/ui/Chip.tsx'
 import { mergeKeywords } from '../../../data/flows/keywords.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -26,7 +34,13 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)
   const isTouch = useMediaQuery('(pointer: coarse)')
+  const field = useRef<HTMLInputElement>(null)
   const chips = [...new Set(value)].filter((word) => !entry.keywords.includes(word))
+
+  // After a keyword has been removed, the next one can be typed at once. On a phone, this would open the keyboard.
+  useLayoutEffect(() => {
+    if (!isTouch) recoverFocus(field.current)
+  })
 
   /** Looks for a comma in the text, because key events on phones often do not name the key. */
   function handleText(text: string, isComposing: boolean) {
@@ -67,6 +81,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
       ))}
       <input
         {...input}
+        ref={field}
         name="keywords"
         autoCapitalize="none"
         autoComplete="off"

@@ -117,6 +117,10 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
 
   fireEvent.paste(entry, { clipboardData: { getData: () => 'beard\r\nwax\n' } })
   expect(keywords()).toEqual(['Price', 'cut', 'beard', 'wax'])
+
+  await press('Remove cut')
+  expect(keywords()).toEqual(['Price', 'beard', 'wax'])
+  expect(document.activeElement).toBe(entry)
 })
 
 test('a new tag is selected once it is stored, and an eleventh cannot be added', async () => {

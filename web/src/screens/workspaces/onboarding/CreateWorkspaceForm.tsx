@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { Link, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { DEFAULT_TIMEZONE } from '../../../../../shared/workspaces/workspaces.ts'
@@ -61,8 +61,10 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
             placeholder={t('onboarding.brandPlaceholder')}
             // biome-ignore lint/a11y/noAutofocus: the form is the page's only purpose.
             autoFocus
+            enterKeyHint="done"
             value={name}
             onChange={(event) => setName(event.target.value)}
+            onKeyDown={closeTouchKeyboard}
           />
         </Field>
         <IndustryChoice value={industry} onChange={setIndustry} />
@@ -91,4 +93,11 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
       )}
     </AccessCard>
   )
+}
+
+/** On a phone, the keyboard covers the other questions, so Enter must not create the workspace yet. */
+function closeTouchKeyboard(event: KeyboardEvent<HTMLInputElement>): void {
+  if (event.key !== 'Enter' || !window.matchMedia('(pointer: coarse)').matches) return
+  event.preventDefault()
+  event.currentTarget.blur()
 }
