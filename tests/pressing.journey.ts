@@ -70,8 +70,10 @@ for (const { name, ...device } of [
         participant: { name: 'Ida' },
         updatedAt: new Date(),
       })
-      for (const label of ['member', 'student', 'allergic', 'regular']) {
-        server.records.set(`workspaces/w1/fieldDefs/${label}`, { label, type: 'boolean' })
+      for (const type of ['text', 'boolean', 'number', 'date', 'list']) {
+        for (const id of [`${type}_1`, `${type}_2`]) {
+          server.records.set(`workspaces/w1/fieldDefs/${id}`, { label: id, type })
+        }
       }
       await enterWorkspace(page, server)
       for (const [path, button] of SCREENS) {

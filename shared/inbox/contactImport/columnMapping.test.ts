@@ -17,8 +17,7 @@ test.each([
   ['Work email address,Second e-mail adress', 'email,ignore'],
   ['Second e-mail adress', 'email'],
   ['E-postadress,Fornamn,Födelsedag,Taggar,Groups', 'email,first_name,birthday,tags,tags'],
-  // A membership is no consent to e-mails, so its date must not count as one.
-  ['E-post,Född,Medlem sedan', 'email,birthday,ignore'],
+  ['E-post,Född,Medlem sedan', 'email,birthday,signup_at'],
   ['Correo,Nome,Sobrenome,Móvil', 'email,first_name,last_name,phone'],
   ['E-post,Kund,Nyhetsbrev,Avregistrerad', 'email,name,status,blocklist'],
   ['Email,Unsubscribed on,Unsubscribe link,Cancelled', 'email,blocklist,ignore,ignore'],

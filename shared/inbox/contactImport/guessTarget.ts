@@ -44,7 +44,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
     'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
     'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime signedup signedupon ' +
-    'datejoined anmalningsdatum anmeldedatum angemeldetam registrierungsdatum erstelltam datedinscription ' +
+    'datejoined membersince medlemsedan anmalningsdatum anmeldedatum angemeldetam registrierungsdatum erstelltam datedinscription ' +
     'inscritle datedecreation fechadealta fechaderegistro fechadeinscripcion fechadesuscripcion ' +
     'fechadecreacion datadeinscricao datadecadastro dataderegistro datadecriacao',
   optin_ip: 'confirmip confirmationip consentip ipopt',

@@ -74,7 +74,7 @@ export function ContactForm({ wsId, conv, fieldDefs, tz, canEdit }: ContactFormP
         ))}
       </section>
       {canEdit && (
-        <div className="bm-contact-save" data-changed={hasChanges || undefined}>
+        <div className="bm-contact-save">
           <div className="bm-row">
             <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
               {t('inbox.contact.save')}
