@@ -179,6 +179,8 @@ test.describe('the composer', () => {
 
     await open()
     await postText(page).fill('Bara ett försök')
+    await page.getByRole('link', { name: 'Skip the menu' }).press('Enter')
+    await expect(page.getByRole('heading', { level: 1 })).toBeFocused()
     for (const leave of [
       () => openScreen(page, 'Calendar'),
       () => page.goBack(),
