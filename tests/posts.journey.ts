@@ -41,6 +41,8 @@ test.describe('on a device in New York', () => {
 
     await postText(page).fill('Nya tider i veckan!')
     const tabs = page.getByRole('group', { name: 'Text' }).getByRole('button')
+    await tabs.first().scrollIntoViewIfNeeded()
+    await expect(tabs.last()).toBeInViewport({ ratio: 1 })
     for (const [index, channelText] of ['', 'Bara här', '', 'Kort och gott', '', ''].entries()) {
       await tabs.nth(index + 1).click()
       await page.getByLabel('Format').selectOption(index === 0 ? 'Video' : 'Carousel')
