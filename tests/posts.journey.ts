@@ -182,8 +182,13 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
     status: 'scheduled',
     scheduledAt: new Date(Date.now() + 60_000),
   })
+  for (let n = 0; n < 40; n++) {
+    server.records.set(`workspaces/w1/posts/draft${n}`, { status: 'draft', scheduledAt: null })
+  }
   await openScreen(page, 'Calendar')
   await page.getByRole('button', { name: 'Send for review' }).click()
+  await expect(page.getByRole('dialog').getByRole('checkbox')).toHaveCount(41)
+  await expect(page.getByLabel('Who is it for?')).toBeInViewport()
   await page.getByLabel('Who is it for?').fill('Eva')
   await page.getByRole('button', { name: 'Make the link' }).click()
   const address = await page.getByLabel('Review link').inputValue()
