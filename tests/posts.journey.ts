@@ -93,6 +93,40 @@ test.describe('on a device in New York', () => {
   })
 })
 
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('a new post stays in its place when it is first saved', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    // The longer title of a stored post would take another line in Swedish.
+    await page.evaluate(() => localStorage.setItem('bm.locale', 'sv'))
+    await page.goto('/w/w1/compose')
+    const channels = page.getByRole('region', { name: 'Kanaler' })
+    const channel = channels.getByRole('button', { name: 'Facebook Saga (sample)' })
+    await expect(channel).toBeVisible()
+    const place = await channel.boundingBox()
+    await channel.tap()
+    await expect(page.getByRole('button', { name: 'Ta bort', exact: true })).toBeVisible()
+    expect(await channel.boundingBox()).toEqual(place)
+  })
+
+  test('the month shows the column of today', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    await page.goto('/w/w1/calendar')
+    await press(page, 'Month')
+    const isColumnInView = async () => {
+      const { x = -1, width = 0 } = (await page.locator('[aria-current="date"]').boundingBox()) ?? {}
+      return x >= 0 && x + width <= 390
+    }
+    await expect.poll(isColumnInView).toBe(true)
+    for (const column of [0, 6]) {
+      await page.locator('.bm-day').nth(column).scrollIntoViewIfNeeded()
+      await press(page, 'Today')
+      await expect.poll(isColumnInView).toBe(true)
+    }
+  })
+})
+
 test('losing the connection at every step loses no text, and publishes nothing twice', async ({
   page,
   server,
