@@ -179,6 +179,8 @@ test.describe('the composer', () => {
 
     await open()
     await postText(page).fill('Bara ett försök')
+    await page.getByRole('link', { name: 'Skip the menu' }).press('Enter')
+    await expect(page.getByRole('heading', { level: 1 })).toBeFocused()
     for (const leave of [
       () => openScreen(page, 'Calendar'),
       () => page.goBack(),
@@ -479,6 +481,8 @@ test.describe('the composer', () => {
     server.records.set('workspaces/w1/posts/p1', { ...stored, ...failed, targets: { threads1 } })
     await page.goto('/w/w1/compose/p1')
     await expect(page.getByText('This post was not published')).toBeVisible()
+    const failure = page.getByRole('listitem').filter({ hasText: 'Saga (sample): Threads said no.' })
+    await expect(failure.getByRole('img', { name: 'Threads' })).toBeVisible()
     await expect(postText(page)).toBeDisabled()
     await page.getByRole('button', { name: 'Back to draft' }).click()
     await postText(page).fill('Nytt försök')

@@ -54,6 +54,31 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
   expect(server.files.list(`workspaces/w1/media/${id}`)).toEqual([])
 })
 
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('the library keeps its place when a picture is closed or deleted', async ({ page, server }) => {
+    const urls = { thumb: '/logo.svg', full: '/logo.svg' }
+    for (let n = 10; n < 50; n++) {
+      const picture = { kind: 'image', status: 'ready', name: `Bild ${n}`, urls, createdAt: new Date(-n) }
+      server.records.set(`workspaces/w1/media/m${n}`, picture)
+    }
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/media')
+    const picture = page.getByRole('button', { name: 'Bild 30' })
+    await picture.scrollIntoViewIfNeeded()
+    const place = await picture.boundingBox()
+    await picture.tap()
+    await press(page.getByRole('complementary', { name: 'Bild 30' }), 'Close')
+    expect(await picture.boundingBox()).toEqual(place)
+    await picture.tap()
+    await press(page, 'Delete')
+    await press(page.getByRole('alertdialog'), 'Delete')
+    await expect(picture).toBeHidden()
+    await expect(page.getByRole('button', { name: 'Bild 31' })).toBeInViewport()
+  })
+})
+
 test('deselecting a picture removes it from a post, but not where a separate button does that', async ({
   page,
   server,

@@ -41,6 +41,8 @@ test.describe('on a device in New York', () => {
 
     await postText(page).fill('Nya tider i veckan!')
     const tabs = page.getByRole('group', { name: 'Text' }).getByRole('button')
+    await tabs.first().scrollIntoViewIfNeeded()
+    await expect(tabs.last()).toBeInViewport({ ratio: 1 })
     for (const [index, channelText] of ['', 'Bara här', '', 'Kort och gott', '', ''].entries()) {
       await tabs.nth(index + 1).click()
       await page.getByLabel('Format').selectOption(index === 0 ? 'Video' : 'Carousel')
@@ -88,6 +90,40 @@ test.describe('on a device in New York', () => {
     const popupPromise = page.waitForEvent('popup')
     await row.getByRole('link', { name: 'Open: Instagram' }).first().click()
     await expect((await popupPromise).locator('img')).toBeVisible()
+  })
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('a new post stays in its place when it is first saved', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    // The longer title of a stored post would take another line in Swedish.
+    await page.evaluate(() => localStorage.setItem('bm.locale', 'sv'))
+    await page.goto('/w/w1/compose')
+    const channels = page.getByRole('region', { name: 'Kanaler' })
+    const channel = channels.getByRole('button', { name: 'Facebook Saga (sample)' })
+    await expect(channel).toBeVisible()
+    const place = await channel.boundingBox()
+    await channel.tap()
+    await expect(page.getByRole('button', { name: 'Ta bort', exact: true })).toBeVisible()
+    expect(await channel.boundingBox()).toEqual(place)
+  })
+
+  test('the month shows the column of today', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    await page.goto('/w/w1/calendar')
+    await press(page, 'Month')
+    const isColumnInView = async () => {
+      const { x = -1, width = 0 } = (await page.locator('[aria-current="date"]').boundingBox()) ?? {}
+      return x >= 0 && x + width <= 390
+    }
+    await expect.poll(isColumnInView).toBe(true)
+    for (const column of [0, 6]) {
+      await page.locator('.bm-day').nth(column).scrollIntoViewIfNeeded()
+      await press(page, 'Today')
+      await expect.poll(isColumnInView).toBe(true)
+    }
   })
 })
 
@@ -180,8 +216,13 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
     status: 'scheduled',
     scheduledAt: new Date(Date.now() + 60_000),
   })
+  for (let n = 0; n < 40; n++) {
+    server.records.set(`workspaces/w1/posts/draft${n}`, { status: 'draft', scheduledAt: null })
+  }
   await openScreen(page, 'Calendar')
   await page.getByRole('button', { name: 'Send for review' }).click()
+  await expect(page.getByRole('dialog').getByRole('checkbox')).toHaveCount(41)
+  await expect(page.getByLabel('Who is it for?')).toBeInViewport()
   await page.getByLabel('Who is it for?').fill('Eva')
   await page.getByRole('button', { name: 'Make the link' }).click()
   const address = await page.getByLabel('Review link').inputValue()

@@ -26,6 +26,8 @@ export function askBeforeLeaving(ask: AskToLeave): () => void {
     const link = event.target instanceof Element && event.target.closest('a')
     if (!link || link.origin !== window.location.origin || link.target || link.hasAttribute('download'))
       return
+    // "Skip the menu" stays on the page.
+    if (link.hash) return
     if (event.ctrlKey || event.metaKey || event.shiftKey || event.altKey) return
     event.preventDefault()
     event.stopPropagation()

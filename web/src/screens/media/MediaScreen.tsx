@@ -1,5 +1,5 @@
 import { Image, Palette } from 'lucide-react'
-import { useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { CanvasEditor } from '../../components/media/CanvasEditor.tsx'
 import { MediaTile } from '../../components/media/MediaTile.tsx'
@@ -25,6 +25,18 @@ export function MediaScreen() {
   const selected = byId[selectedId]
   /** Set while the picture editor is open. `source` is the picture to start from. */
   const [editor, setEditor] = useState<{ source?: Media }>()
+
+  /**
+   * Where the page was when a picture was pressed. Measured from its end, because narrow screens show the details above
+   * the library.
+   */
+  const placeFromEnd = useRef(0)
+  const isOpen = selected !== undefined
+  useLayoutEffect(() => {
+    if (isOpen || !placeFromEnd.current || !window.matchMedia('(width < 64rem)').matches) return
+    window.scrollTo(0, document.body.scrollHeight - placeFromEnd.current)
+    placeFromEnd.current = 0
+  }, [isOpen])
 
   return (
     <>
@@ -60,14 +72,17 @@ export function MediaScreen() {
           <EmptyState icon={<Image size={20} />} title={t('media.emptyTitle')} text={t('media.emptyText')} />
         </LoadingOrError>
       )}
-      <div className="bm-media" data-open={selected ? true : undefined}>
+      <div className="bm-media" data-open={isOpen || undefined}>
         <div className="bm-tiles">
           {items.map((media) => (
             <MediaTile
               key={media.id}
               media={media}
               isSelected={media.id === selectedId}
-              onPress={() => setSelectedId(media.id)}
+              onPress={() => {
+                placeFromEnd.current = document.body.scrollHeight - window.scrollY
+                setSelectedId(media.id)
+              }}
             >
               <span className="bm-tile-name">{mediaName(media)}</span>
             </MediaTile>

@@ -210,7 +210,7 @@ export function CalendarScreen() {
       {view === 'week' && !isWide ? (
         <DayList {...dayProps} dayToShow={formatDayKey(timeToShow, zone)} />
       ) : (
-        <DayGrid {...dayProps} view={view} onMove={movePost} />
+        <DayGrid {...dayProps} view={view} anchor={anchor} onMove={movePost} />
       )}
 
       {(undated.length > 0 || drafts.error) && (

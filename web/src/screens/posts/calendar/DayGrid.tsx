@@ -3,6 +3,7 @@ import { Plus } from 'lucide-react'
 import { type DragEvent, useState } from 'react'
 import { Link } from 'react-router'
 import type { Post } from '../../../../../shared/posts/post.ts'
+import { useScrollToCurrent } from '../../../components/hooks/useScrollToCurrent.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WallTime } from '../../../utils/time.ts'
 import { PostChip } from './PostChip.tsx'
@@ -32,12 +33,15 @@ export interface DaysProps {
 
 interface DayGridProps extends DaysProps {
   view: CalendarView
+  /** Whenever this changes, the column of today comes into view. */
+  anchor: Date
   onMove: (postId: string, day: WallTime) => void
 }
 
-export function DayGrid({ days, view, ...cellProps }: DayGridProps) {
+export function DayGrid({ days, view, anchor, ...cellProps }: DayGridProps) {
+  const ref = useScrollToCurrent<HTMLDivElement>(anchor)
   return (
-    <div className="bm-grid-scroll">
+    <div ref={ref} className="bm-grid-scroll">
       <div className="bm-day-grid" data-view={view}>
         {days.slice(0, 7).map(({ key, day }) => (
           <div key={key} className="bm-day-name">
@@ -52,7 +56,7 @@ export function DayGrid({ days, view, ...cellProps }: DayGridProps) {
   )
 }
 
-interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
+interface DayCellProps extends Omit<DayGridProps, 'days' | 'view' | 'anchor'> {
   day: CalendarDay
 }
 
@@ -75,7 +79,7 @@ function DayCell({ day, zone, isLoaded, canEdit, newPostPath, onOpen, onMove }: 
     <section
       className="bm-day"
       aria-label={day.name}
-      data-today={day.isToday || undefined}
+      aria-current={day.isToday ? 'date' : undefined}
       data-outside={day.isOutside || undefined}
       data-over={isDraggedOver || undefined}
       onDragOver={handleDragOver}

@@ -29,7 +29,7 @@ export function DayList({ dayToShow, days, zone, isLoaded, canEdit, newPostPath,
           className="bm-card bm-day-card"
           tabIndex={-1}
           aria-label={name}
-          data-today={isToday || undefined}
+          aria-current={isToday ? 'date' : undefined}
         >
           <div className="bm-day-head">
             <h2>{format(day, 'EEEE d MMM')}</h2>

@@ -104,7 +104,7 @@ export function ReviewDialog({ wsId, posts, list, preselect = [], zone, onClose 
             <p>{t('review.none')}</p>
           </LoadingOrError>
         ) : (
-          <fieldset className="bm-group">
+          <fieldset className="bm-group bm-review-posts">
             <legend className="bm-label">
               {t('review.pick', { n: postIds.length, max: REVIEW_MAX_POSTS })}
             </legend>

@@ -160,7 +160,8 @@ export function Composer({ arrival }: ComposerProps) {
     }))
   }, [editable, edit.targets, edit.mediaIds, mediaById, changeFormats])
 
-  const title = t(postId ? 'composer.editTitle' : 'composer.title')
+  // The title stays when a new post is first saved, because a longer one could push everything down.
+  const title = t(writing.isNew ? 'composer.title' : 'composer.editTitle')
   if (!isOpen) {
     if (!writing.loadErrorText) return <Loading size="lg" />
     return (
@@ -193,12 +194,13 @@ export function Composer({ arrival }: ComposerProps) {
       <PageHeader
         help="composer"
         title={title}
-        subtitle={post?.status && t(`status.${post.status}`)}
+        subtitle={t(`status.${post?.status ?? 'draft'}`)}
         actions={
-          post &&
           editable && (
             <BusyButton
               className="bm-btn bm-btn-danger"
+              // A new post has the button's place from the start, so that nothing moves when it is first saved.
+              style={{ visibility: post ? 'visible' : 'hidden' }}
               icon={<Trash2 size={18} aria-hidden />}
               disabled={postActions.action !== null}
               onClick={postActions.cancelOrDelete}

@@ -1,5 +1,7 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
+import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { enabledTargets, type Post } from '../../../../../shared/posts/post.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { deleteFailedPost, retryPost, returnToDraft } from '../../../data/posts/posts.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
@@ -44,6 +46,12 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
       <ul className="bm-failed-targets">
         {enabledTargets(post).map(([id, target]) => (
           <li key={id}>
+            <BrandMark
+              brand={target.platform}
+              shape="pill"
+              size={16}
+              title={PLATFORM_NAMES[target.platform]}
+            />{' '}
             <strong>{formatNameAndValue(channels[id]?.name ?? id)}</strong>
             {target.status === 'published' ? (
               <span className="bm-muted">{t('failed.published')}</span>

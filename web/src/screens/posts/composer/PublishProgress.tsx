@@ -3,6 +3,7 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import type { Post, PostTargets } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -42,6 +43,7 @@ export function PublishProgress({ targets, post: live, channels, hasVideo }: Pub
             <li key={id}>
               <StateIcon state={state} />
               <span>
+                <BrandMark brand={platform} shape="pill" size={16} title={PLATFORM_NAMES[platform]} />{' '}
                 {name && <strong>{formatNameAndValue(name)}</strong>}
                 {t(`composer.progress.${state}`, {
                   platform: PLATFORM_NAMES[platform] ?? platform,

@@ -75,6 +75,7 @@ export function usePostEdit(options: PostEditOptions) {
   return {
     ...autosaved,
     id,
+    isNew,
     post,
     isDraft,
     when,
