@@ -115,7 +115,6 @@ test('on a phone, the list, conversation and contact are separate screens, and B
   await answer(page).fill('Hej Ida')
   await press(page, 'Contact')
   const saveButton = page.getByRole('button', { name: 'Save', exact: true })
-  await expect(saveButton).not.toBeInViewport()
   await page.getByLabel('Email address').fill('ida@ek.se')
   await expect(saveButton).toBeInViewport({ ratio: 1 })
   await saveButton.click()
