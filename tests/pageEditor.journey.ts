@@ -257,13 +257,24 @@ test('a photo brings its own description, and a social link follows its network'
     ])
 })
 
-test('deleting a page leads to the list of pages', async ({ page, server }) => {
+test('deleting a page leads to the list of pages, also after its address was refused', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 400/)
   await openSpring(page, server)
+  addPage(server, 'autumn')
+  const saves: string[] = []
+  page.on('request', (request) => request.url().endsWith('/updatePageSettings') && saves.push(request.url()))
+  await tab(page, 'Page').click()
+  await field(page, 'Address').fill('autumn')
   await press(page, 'Delete page')
   await press(page.getByRole('alertdialog'), 'Delete')
   await expect(page).toHaveURL(/\/w\/w1\/pages$/)
-  await expect(page.getByText('No landing pages yet')).toBeVisible()
+  await expect(page.getByRole('link', { name: 'Edit autumn' })).toBeVisible()
   expect(server.records.get(SPRING)).toBeUndefined()
+  expect(saves).toHaveLength(1)
 })
 
 test('a block is moved, a removed one can be restored, and a page that was taken down shows the reason', async ({
