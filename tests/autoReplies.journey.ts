@@ -360,11 +360,11 @@ test('a link code that another auto-reply has taken meanwhile must be changed', 
       await expect(page.getByRole('alert')).toHaveText(
         'Another auto-reply already has this code. Pick another one.',
       )
-      await code.fill('door')
+      await code.fill('Dörren 2')
     },
     ...webPageSections,
   })
-  await expect(page.getByText('Chat opened by the link door')).toBeVisible()
+  await expect(page.getByText('Chat opened by the link dorren-2')).toBeVisible()
 })
 
 test('viewers can change nothing, and auto-replies of a suspended workspace can still be paused', async ({

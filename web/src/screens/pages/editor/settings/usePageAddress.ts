@@ -46,7 +46,7 @@ export function usePageAddress(wsId: string, page: PageRecord, isDeleting: boole
   return {
     slug,
     setSlug(text: string) {
-      change({ slug: text.toLowerCase() })
+      change({ slug: text })
       setHasStoppedPublishing(false)
     },
     hasChanges,
