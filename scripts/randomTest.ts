@@ -308,7 +308,7 @@ async function simulatePerson(
     sentWords = null
     await tab.page.reload()
     // The client hears of a change of the URL only after its first rendering.
-    await tab.page.getByRole('complementary').waitFor()
+    await tab.page.getByRole('main').waitFor()
     await expectSaved()
   }
 

@@ -361,11 +361,11 @@ test('a link code that another auto-reply has taken meanwhile must be changed', 
       await expect(page.getByRole('alert')).toHaveText(
         'Another auto-reply already has this code. Pick another one.',
       )
-      await code.fill('door')
+      await code.fill('Dörren 2')
     },
     ...webPageSections,
   })
-  await expect(page.getByText('Chat opened by the link door')).toBeVisible()
+  await expect(page.getByText('Chat opened by the link dorren-2')).toBeVisible()
 })
 
 test('nothing on the screen moves when the auto-replies arrive late', async ({ page, server }) => {

@@ -3,6 +3,7 @@ import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import { toList, toRecord } from '../shared/stored.ts'
 import { CONNECTION_LOST, choosePicture, enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { middleOf } from './touch.ts'
 
 const MAIL_PAGE = /\/w\/w1\/mail\/(?!new)\w+$/
 
@@ -223,6 +224,41 @@ test('a button beside an open text never takes the next letters', async ({ page,
   await page.keyboard.press('Backspace')
   await page.keyboard.type('f')
   await expect.poll(summaryReader(server)).toBe('Två Ett abd ef')
+})
+
+test('a long e-mail scrolls while a block is dragged, and a moved block keeps its buttons under the mouse', async ({
+  page,
+  server,
+}) => {
+  const texts = Array.from({ length: 20 }, (_, row) => `Rad${row}`)
+  addMail(server, texts)
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  const canvas = canvasOf(page)
+  await block(page, 'text0').click()
+  const { x, y } = await middleOf(canvas.getByRole('button', { name: 'Drag to reorder' }))
+  const frame = await page.locator('iframe[title="mail-canvas"]').boundingBox()
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x, (frame?.y ?? 0) + (frame?.height ?? 0) - 5, { steps: 5 })
+  await expect(canvas.getByText('Rad19')).toBeInViewport()
+  await page.mouse.up()
+  const moved = [...texts.slice(1), 'Rad0'].join(' ')
+  await expect.poll(summaryReader(server)).toBe(moved)
+
+  for (const [button, order] of [
+    ['Move up', moved.replace('Rad18 Rad19 Rad0', 'Rad0 Rad18 Rad19')],
+    ['Move down', moved],
+  ] as const) {
+    const place = await middleOf(canvas.getByRole('button', { name: button }))
+    for (let presses = 0; presses < 2; presses++) await page.mouse.click(place.x, place.y)
+    await expect.poll(summaryReader(server)).toBe(order)
+  }
+
+  await block(page, 'text0').click()
+  for (let line = 0; line < 20; line++) await page.keyboard.press('Enter')
+  await page.keyboard.type('Slut')
+  await expect(canvas.getByText('Slut')).toBeInViewport()
 })
 
 test('a press in a text puts the caret there, and a double or triple click selects', async ({

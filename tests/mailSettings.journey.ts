@@ -9,6 +9,7 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
+import { typeWithSuggestions } from './touch.ts'
 
 const SENDER = 'workspaces/w1/mailSettings/sender'
 
@@ -33,17 +34,21 @@ test('before the first e-mail, a checklist shows what is missing, such as the se
   await page.getByLabel('Company name').fill('Salong Saga AB')
   await page.getByLabel('Sender name').fill('Salong Saga')
   await page.getByLabel('Postal address').fill('Storgatan 1, Umeå')
-  await page.getByLabel('Sending address').fill('Post\tMaster ')
-  await expect(page.getByLabel('Sending address')).toHaveValue('postmaster')
+  const address = page.getByLabel('Sending address')
+  await address.fill('Postmaster ')
   await page.getByLabel('Replies go to').fill('  ')
   await expect(save).toBeDisabled()
   await page.getByLabel('Replies go to').fill('hej@salong.se')
   await save.click()
   await expect(page.getByRole('alert')).toHaveText(/^No business can send from this address/)
 
-  await page.getByLabel('Sending address').fill('saga')
+  await address.clear()
+  await typeWithSuggestions(address, 'Frisör Saga')
+  await expect(address).toHaveValue('Frisör Saga')
+  await address.blur()
+  await expect(address).toHaveValue('frisor-saga')
   await save.click()
-  await expect(page.getByText('Saved. Your emails come from "Salong Saga" <saga@mail.')).toBeVisible()
+  await expect(page.getByText('Your emails come from "Salong Saga" <frisor-saga@mail.')).toBeVisible()
   await expect(page.getByText('Ready to send')).toBeVisible()
   await page.goBack()
   await expect(sender.getByRole('img', { name: 'Done' })).toBeVisible()

@@ -92,9 +92,9 @@ test('a page with a new sign-up form is written and published, and a visitor sig
     'href',
     /\/gym-goliat\/one-week$/,
   )
-  await field(page, 'Address').fill('Try us')
+  await field(page, 'Address').fill('login')
   await expect(page.getByRole('button', { name: 'Save address' })).toBeDisabled()
-  await field(page, 'Address').fill('try-us')
+  await field(page, 'Address').fill('Try us')
   await expect(page.getByText('The old one stops working.')).toBeVisible()
   await press(page, 'Publish changes')
   await expect(page.getByText('Your page is live')).toBeVisible()
@@ -145,18 +145,18 @@ test('a new page goes live only at the address that was typed', async ({ page, s
 
   for (const [address, reason] of [
     ['autumn', 'Another page of yours has this address.'],
-    ['Try us', 'That address is not available.'],
+    ['login', 'That address is not available.'],
   ] as const) {
     await field(page, 'Address').fill(address)
     await tab(page, 'Blocks').click()
     await press(page, 'Publish')
     await expect(page.getByRole('alert')).toContainText(reason)
-    await expect(field(page, 'Address')).toHaveValue(address.toLowerCase())
+    await expect(field(page, 'Address')).toHaveValue(address)
   }
   expect(server.records.get(SPRING)).toMatchObject({ slug: 'trial-week', status: 'draft' })
 
   server.faults.add({ name: 'updatePageSettings', times: 2, delayMs: 500 })
-  await field(page, 'Address').fill('try-us')
+  await field(page, 'Address').fill('Try us')
   await press(page, 'Publish')
   await expect(page.getByText('Your page is live')).toBeVisible()
   expect(server.records.get(SPRING)).toMatchObject({ slug: 'try-us', status: 'published' })
@@ -257,13 +257,24 @@ test('a photo brings its own description, and a social link follows its network'
     ])
 })
 
-test('deleting a page leads to the list of pages', async ({ page, server }) => {
+test('deleting a page leads to the list of pages, also after its address was refused', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 400/)
   await openSpring(page, server)
+  addPage(server, 'autumn')
+  const saves: string[] = []
+  page.on('request', (request) => request.url().endsWith('/updatePageSettings') && saves.push(request.url()))
+  await tab(page, 'Page').click()
+  await field(page, 'Address').fill('autumn')
   await press(page, 'Delete page')
   await press(page.getByRole('alertdialog'), 'Delete')
   await expect(page).toHaveURL(/\/w\/w1\/pages$/)
-  await expect(page.getByText('No landing pages yet')).toBeVisible()
+  await expect(page.getByRole('link', { name: 'Edit autumn' })).toBeVisible()
   expect(server.records.get(SPRING)).toBeUndefined()
+  expect(saves).toHaveLength(1)
 })
 
 test('a block is moved, a removed one can be restored, and a page that was taken down shows the reason', async ({

@@ -14,6 +14,7 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
+import { typeWithSuggestions } from './touch.ts'
 
 const PAGE = 'workspaces/w1/pages/spring'
 
@@ -152,9 +153,11 @@ test('a workspace chooses its address, and creates a first page in its brand col
   await enterWorkspace(page, server)
   await page.goto('/w/w1/pages')
   const address = page.getByRole('textbox', { name: 'Your address' })
-  await address.fill('gym--goliat')
+  await address.fill('Спорт')
   await expect(page.getByText('single hyphens')).toBeVisible()
-  await address.fill('Gym-Goliat')
+  await address.clear()
+  await typeWithSuggestions(address, 'Gym Goliat')
+  await expect(address).toHaveValue('Gym Goliat')
   await press(page, 'Save address')
   await expect(page.getByText(/\/gym-goliat$/)).toBeVisible()
 

@@ -18,6 +18,18 @@ export async function swipe(page: Page, from: Point, to: Point): Promise<void> {
   await devtools.detach()
 }
 
+/** Phones' keyboards replace the whole word with each letter. A field that changes its text meanwhile doubles letters. */
+export async function typeWithSuggestions(field: Locator, word: string): Promise<void> {
+  await field.focus()
+  const devtools = await field.page().context().newCDPSession(field.page())
+  for (let end = 1; end <= word.length; end++) {
+    const composed = { text: word.slice(0, end), selectionStart: end, selectionEnd: end }
+    await devtools.send('Input.imeSetComposition', composed)
+  }
+  await devtools.send('Input.insertText', { text: word })
+  await devtools.detach()
+}
+
 export async function middleOf(element: Locator): Promise<Point> {
   const { x, y, width, height } = (await element.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
   return { x: x + width / 2, y: y + height / 2 }

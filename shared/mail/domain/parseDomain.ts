@@ -1,3 +1,4 @@
+import { normalizeAddress } from '../../buildSlug.ts'
 import { RESERVED_LOCAL_PARTS } from '../reservedLocalParts.ts'
 
 /**
@@ -138,3 +139,7 @@ export function parseLocalPart(typed: string | undefined): ParsedLocalPart {
   if (!LOCAL_PART.test(value)) return { error: 'invalid' }
   return RESERVED_LOCAL_PARTS.includes(value) ? { error: 'reserved' } : { value }
 }
+
+/** Keeps a valid part, which may have dots, and makes a valid one of any other text. */
+export const normalizeLocalPart = (typed: string): string =>
+  parseLocalPart(typed).value ?? normalizeAddress(typed)

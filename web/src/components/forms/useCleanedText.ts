@@ -16,5 +16,7 @@ export function useCleanedText(
       setTyped(next)
       onChange(clean(next))
     },
+    /** Shows `value` instead of the typed text, for example when the field is left. */
+    showCleaned: () => setTyped(value),
   }
 }

@@ -16,11 +16,12 @@ const press = (name: string) => act(async () => screen.getByRole('button', { nam
 
 test('a refused address can be corrected, and the form closes with the new one', async () => {
   const { rerender } = render(card(''), { wrapper: LocaleProvider })
-  type('@Salong-Saga')
+  type('@Salong Saga')
+  expect(field()?.value).toBe('@Salong Saga')
   setPagesHandle.mockRejectedValueOnce(new Error('Somebody else has this address.'))
   await press('Save address')
   expect(screen.getByRole('alert').textContent).toBe('Somebody else has this address.')
-  expect(field()?.value).toBe('@salong-saga')
+  expect(setPagesHandle).toHaveBeenCalledWith({ wsId: 'w1', handle: 'salong-saga' })
 
   await press('Save address')
   expect(screen.queryByRole('alert')).toBeNull()

@@ -1,6 +1,8 @@
 import { useState } from 'react'
+import { normalizeAddress } from '../../../../shared/buildSlug.ts'
 import { validateHandle } from '../../../../shared/pages/address/pageAddress.ts'
 import { pageLimits } from '../../../../shared/pages/document/pageDocument.ts'
+import { useCleanedText } from '../../components/forms/useCleanedText.ts'
 import { useSubmit } from '../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -18,12 +20,13 @@ interface HandleFormProps {
 
 export function HandleForm({ wsId, handle, canEdit, onClose }: HandleFormProps) {
   const { t } = useT()
-  const [text, setText] = useState(handle)
-  const problem = text ? validateHandle(text) : null
-  const isValid = text !== '' && !problem
+  const [address, setAddress] = useState(handle)
+  const { text, setText, showCleaned } = useCleanedText(address, normalizeAddress, setAddress)
+  const problem = address ? validateHandle(address) : null
+  const isValid = address !== '' && !problem
   const { busy, error, handleSubmit } = useSubmit(async () => {
     if (!isValid) return
-    await setPagesHandle({ wsId, handle: text })
+    await setPagesHandle({ wsId, handle: address })
     onClose()
   })
   return (
@@ -48,7 +51,8 @@ export function HandleForm({ wsId, handle, canEdit, onClose }: HandleFormProps) 
           autoFocus={handle !== ''}
           disabled={!canEdit}
           value={text}
-          onChange={({ target }) => setText(target.value.toLowerCase())}
+          onChange={({ target }) => setText(target.value)}
+          onBlur={showCleaned}
         />
       </div>
       {problem && (

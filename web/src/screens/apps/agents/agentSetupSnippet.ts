@@ -1,4 +1,5 @@
 import { API_KEY_PREFIX } from '../../../../../shared/apps/apiKey.ts'
+import { buildSlug } from '../../../../../shared/buildSlug.ts'
 import { PRODUCT_SITE } from '../../../config.ts'
 import { appOrigin } from '../../../services/nativeBridge.ts'
 import type { AgentAppId, ClaudeVariant } from './agentApps.ts'
@@ -11,14 +12,7 @@ const NAME_LENGTH = 30
 
 /** Contains only characters that need no quotes in TOML or in a shell. */
 export function mcpServerName(workspaceName = ''): string {
-  const name = workspaceName
-    .toLowerCase()
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[^a-z0-9]+/g, '-')
-    .replace(/^-|-$/g, '')
-    .slice(0, NAME_LENGTH)
-    .replace(/-$/, '')
+  const name = buildSlug(workspaceName).slice(0, NAME_LENGTH).replace(/-$/, '')
   return name ? `brindlemark-${name}` : 'brindlemark'
 }
 

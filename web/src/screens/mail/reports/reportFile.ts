@@ -1,4 +1,5 @@
 import { buildCsvFromLines } from '../../../../../shared/buildCsv.ts'
+import { buildSlug } from '../../../../../shared/buildSlug.ts'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import type { CampaignReportStats } from '../../../../../shared/mail/campaignReport.ts'
 import {
@@ -80,12 +81,6 @@ function windowLines(t: T, { small, opens, timeline }: CampaignReportStats) {
 
 /** For example "spring-sale-2026-05-04.csv". */
 export function reportFileName(campaign: Pick<Campaign, 'name' | 'content'>, day: string): string {
-  const name = campaignTitle(campaign)
-    .toLowerCase()
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[^a-z0-9]+/g, '-')
-    .replace(/^-|-$/g, '')
-    .slice(0, NAME_MAX)
+  const name = buildSlug(campaignTitle(campaign)).slice(0, NAME_MAX)
   return `${name || 'email'}-${day || 'report'}.csv`
 }

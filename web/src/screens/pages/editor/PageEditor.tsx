@@ -58,7 +58,7 @@ export function PageEditor({ wsId, page, writing, publishing }: PageEditorProps)
 
   const checks = usePageChecks(edit, ctx, publishing.answer)
 
-  const address = usePageAddress(wsId, page)
+  const address = usePageAddress(wsId, page, publishing.isDeleting)
   async function publish() {
     if (await address.saveBeforePublishing()) await publishing.publish()
     else setTab('settings')

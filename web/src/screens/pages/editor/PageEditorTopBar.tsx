@@ -33,7 +33,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
   const { canEdit } = useWorkspace()
   const goBack = useGoBack(`/w/${wsId}/pages`)
   const isLive = page.status === 'published'
-  // Visitors don't see the page's name, so there is nothing to publish after renaming.
+  // A new name alone doesn't count as a change that has to be published.
   const hasNewContent = writing.hasChanges && !isSame(writing.edit.content, normalizePage(page.content))
   const name = writing.edit.name || t('pages.editor.untitled')
   return (

@@ -1,7 +1,8 @@
 import { ArrowDown, ArrowUp, Columns2, Copy, GripVertical, type LucideIcon, Trash2 } from 'lucide-react'
-import { type ComponentProps, useContext } from 'react'
+import { type ComponentProps, useContext, useRef } from 'react'
 import { type BlockLocation, columnTargets } from '../../../../../../shared/mail/document/blockChanges.ts'
 import { COLUMN_BLOCK_TYPES } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { useScrollAnchor } from '../../../../components/hooks/useScrollAnchor.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { blockLabel } from '../blockTypes.ts'
 import { BlocksContext, useCanvas } from './canvasContext.ts'
@@ -24,9 +25,22 @@ export function BlockToolbar({ location, count, drag }: BlockToolbarProps) {
     : []
   const menuKey = `column ${block.id}`
   const isMenuOpen = menu === menuKey
+  const toolbar = useRef<HTMLDivElement>(null)
+  const keepPosition = useScrollAnchor(toolbar, String(index))
+
+  function move(direction: 'up' | 'down') {
+    keepPosition()
+    events.onMove(block.id, direction)
+  }
+
   return (
     <>
-      <div className="bm-mail-toolbar-float" role="toolbar" aria-label={blockLabel(t, block.type)}>
+      <div
+        ref={toolbar}
+        className="bm-mail-toolbar-float"
+        role="toolbar"
+        aria-label={blockLabel(t, block.type)}
+      >
         <ToolButton
           Icon={GripVertical}
           label={t('mail.canvas.dragHandle')}
@@ -37,13 +51,13 @@ export function BlockToolbar({ location, count, drag }: BlockToolbarProps) {
           Icon={ArrowUp}
           label={t('mail.canvas.moveUp')}
           disabled={index === 0}
-          onClick={() => events.onMove(block.id, 'up')}
+          onClick={() => move('up')}
         />
         <ToolButton
           Icon={ArrowDown}
           label={t('mail.canvas.moveDown')}
           disabled={index === count - 1}
-          onClick={() => events.onMove(block.id, 'down')}
+          onClick={() => move('down')}
         />
         {(parentId || targets.length > 0) && (
           <ToolButton

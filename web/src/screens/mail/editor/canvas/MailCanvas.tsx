@@ -44,7 +44,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
   )
 
   useEffect(() => {
-    if (reveal && !reveal.id) root?.ownerDocument.defaultView?.scrollTo(0, 0)
+    if (reveal && !reveal.id) root?.scrollTo(0, 0)
     const row = reveal && root?.querySelector(`[data-row="${reveal.id}"]`)
     if (!row) return
     row.querySelector<HTMLElement>('.bm-mail-pick')?.focus({ preventScroll: true })

@@ -1,5 +1,9 @@
 import { useState } from 'react'
-import { parseLocalPart, parseSendingDomain } from '../../../../../../shared/mail/domain/parseDomain.ts'
+import {
+  normalizeLocalPart,
+  parseLocalPart,
+  parseSendingDomain,
+} from '../../../../../../shared/mail/domain/parseDomain.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
@@ -53,6 +57,7 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
             maxLength={64}
             placeholder={t('mailDomain.localPlaceholder')}
             value={localPart}
+            normalize={normalizeLocalPart}
             onChange={setLocalPart}
           />
         </Field>

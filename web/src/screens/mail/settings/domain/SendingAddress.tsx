@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { parseLocalPart } from '../../../../../../shared/mail/domain/parseDomain.ts'
+import { normalizeLocalPart, parseLocalPart } from '../../../../../../shared/mail/domain/parseDomain.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
@@ -50,6 +50,7 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
               domain={display}
               maxLength={64}
               value={typed}
+              normalize={normalizeLocalPart}
               onChange={setTyped}
             />
           </Field>

@@ -1,12 +1,12 @@
 import { ArrowDown, ArrowUp, ChevronDown, ChevronRight, Copy, Trash2 } from 'lucide-react'
 import { memo, useEffect, useId, useRef } from 'react'
 import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
+import { useScrollAnchor } from '../../../../components/hooks/useScrollAnchor.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { ToolButton } from '../../../../components/ui/ToolButton.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { BlockFields } from '../fields/BlockFields.tsx'
 import type { BlockEvents } from '../usePageEditor.ts'
-import { useScrollAnchor } from '../useScrollAnchor.ts'
 import { blockSummary } from './blockSummary.ts'
 
 interface BlockCardProps extends BlockEvents {

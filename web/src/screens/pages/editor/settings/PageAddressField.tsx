@@ -1,6 +1,8 @@
 import { useId } from 'react'
+import { normalizeAddress } from '../../../../../../shared/buildSlug.ts'
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { useCleanedText } from '../../../../components/forms/useCleanedText.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { config } from '../../../../config.ts'
@@ -19,6 +21,7 @@ export function PageAddressField({ page, address, handle, canEdit }: PageAddress
   const { t } = useT()
   const hintId = useId()
   const { slug, hasChanges, problem, error } = address
+  const { text, setText, showCleaned } = useCleanedText(slug, normalizeAddress, address.setSlug)
 
   return (
     <>
@@ -36,9 +39,12 @@ export function PageAddressField({ page, address, handle, canEdit }: PageAddress
           autoCorrect="off"
           spellCheck={false}
           maxLength={pageLimits.slugMax}
-          value={slug}
-          onChange={({ target }) => address.setSlug(target.value)}
-          onBlur={address.saveOnLeave}
+          value={text}
+          onChange={({ target }) => setText(target.value)}
+          onBlur={() => {
+            showCleaned()
+            address.saveOnLeave()
+          }}
         />
       </div>
       <div id={hintId}>

@@ -8,10 +8,10 @@ import { updatePageSettings } from '../../../../data/pages/pages.ts'
 export type PageAddress = ReturnType<typeof usePageAddress>
 
 /**
- * The page's slug as the member types it. A saved slug takes effect at once, so a page that was ever published moves only
- * when the member presses "Save address". A new page gets its slug when the member leaves the field or publishes.
+ * The page's slug while the member edits it. A saved slug takes effect at once, so a page that was ever published moves
+ * only when the member presses "Save address". A new page gets its slug when the member leaves the field or publishes.
  */
-export function usePageAddress(wsId: string, page: PageRecord) {
+export function usePageAddress(wsId: string, page: PageRecord, isDeleting: boolean) {
   const { error, attempt } = useAttempt()
   const { fields, hasChanges, change, save } = useForm({ slug: page.slug })
   const { slug } = fields
@@ -36,7 +36,7 @@ export function usePageAddress(wsId: string, page: PageRecord) {
   }
 
   function saveOnLeave() {
-    if (savesItself && !problem) void saveSlug()
+    if (savesItself && !problem && !isDeleting) void saveSlug()
   }
 
   // The browser's Back closes the editor without leaving the field first.
@@ -46,7 +46,7 @@ export function usePageAddress(wsId: string, page: PageRecord) {
   return {
     slug,
     setSlug(text: string) {
-      change({ slug: text.toLowerCase() })
+      change({ slug: text })
       setHasStoppedPublishing(false)
     },
     hasChanges,

@@ -1,0 +1,13 @@
+import { toPlainLowerCase } from './inbox/contactImport/headerKey.ts'
+
+/** For the names of files and servers: "Café Åre" becomes "cafe-are". */
+export const buildSlug = (text: string): string =>
+  toPlainLowerCase(text)
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '')
+
+/**
+ * Turns a typed name into the part of a URL or an e-mail address that people choose. Keeps a text without any usable
+ * letter, so that the form can say what is wrong.
+ */
+export const normalizeAddress = (typed: string): string => buildSlug(typed.replaceAll('ß', 'ss')) || typed
