@@ -159,6 +159,7 @@ test('a contact field gets its key from its name, or another one', async ({ page
   await name.fill('Hair type')
   await expect(key).toHaveValue('hair_type')
   await key.fill('Hair-Colour 2')
+  await key.blur()
   await expect(key).toHaveValue('hair_colour_2')
   await page.getByLabel('Type', { exact: true }).selectOption('Number')
   await add.click()

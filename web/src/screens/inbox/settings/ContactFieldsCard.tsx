@@ -27,7 +27,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const { t } = useT()
   const fieldDefs = useFieldDefs(wsId)
   const title = t('settings.inbox.fields')
-  const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
+  const keyOf = ({ key, label }: NewField): string => normalizeFieldKey(key ?? '') || buildFieldKey(t, label)
 
   return (
     <AccountCard title={title}>
@@ -68,7 +68,8 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
                   spellCheck={false}
                   placeholder={keyOf(field)}
                   value={field.key ?? keyOf(field)}
-                  onChange={({ target }) => change({ key: normalizeFieldKey(target.value) })}
+                  onChange={({ target }) => change({ key: target.value })}
+                  onBlur={() => change({ key: field.key && keyOf(field) })}
                 />
               </Field>
               <Field label={t('settings.inbox.fieldType')}>
