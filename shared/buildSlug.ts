@@ -1,4 +1,9 @@
-import { toPlainLowerCase } from './inbox/contactImport/headerKey.ts'
+/** "Café Åre" becomes "cafe are". */
+export const toPlainLowerCase = (text: string): string =>
+  text
+    .normalize('NFKD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
 
 /** For the names of files and servers: "Café Åre" becomes "cafe-are". */
 export const buildSlug = (text: string): string =>

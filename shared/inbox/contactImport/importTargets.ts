@@ -1,7 +1,9 @@
+import { toPlainLowerCase } from '../../buildSlug.ts'
 import { truncate } from '../../truncate.ts'
+import { toText } from '../emailAddress.ts'
 import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from '../fieldDef.ts'
 import { STANDARD_FIELDS } from '../standardFields.ts'
-import { headerKey, toPlainLowerCase } from './headerKey.ts'
+import { headerKey } from './headerKey.ts'
 
 export const IMPORT_TARGETS = [
   'email',
@@ -130,7 +132,7 @@ function findFreeKey(key: string, taken: ReadonlySet<string>): string {
 const KEY_LENGTH = 30
 
 function fieldKeyFromLabel(label: unknown): string | null {
-  const key = toPlainLowerCase(label)
+  const key = toPlainLowerCase(toText(label))
     .replace(/[^a-z0-9]+/g, '_')
     .replace(/^_|_$/g, '')
     .slice(0, KEY_LENGTH)
