@@ -5,18 +5,31 @@ import { enterWorkspace, expect, test } from './brindlemark.ts'
 const FIELDS =
   ':is(main, [role="dialog"]) :is(select, textarea, input:not([type="file"], [type="checkbox"], [type="radio"])):enabled:visible'
 
-/** The screens with the most fields, and the button that shows them. */
-const SCREENS: [urlPath: string, button?: string][] = [
-  ['compose/p1', 'YouTube'],
+const showLast = (name: string) => (page: Page) => page.getByRole('button', { name }).last().click()
 
-  ['contacts', 'Ida'],
+async function chooseContacts(page: Page) {
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Choose a CSV file' }).click()
+  const columns = Array.from({ length: 12 }, (_, column) => `Column ${column}`)
+  const buffer = Buffer.from(`Email,${columns}\nida@exempel.se,${columns}`)
+  await (await choosing).setFiles({ name: 'contacts.csv', mimeType: 'text/csv', buffer })
+}
+
+/** The screens with the most fields, and how to show them. */
+const SCREENS: [urlPath: string, show?: (page: Page) => Promise<void>][] = [
+  ['compose/p1', showLast('YouTube')],
+  ['contacts', showLast('Ida')],
+  ['contacts/import', chooseContacts],
   ['chat/settings'],
   ['settings/brand'],
   ['email/settings'],
   ['account'],
 ]
 
-/** Scrolls until the field is just above the lower edge, or the bar there, and returns where to press it. */
+/**
+ * Scrolls until the field is just above the lower edge, or the bar there, and returns where to press it. Undefined if the
+ * field is behind an open dialog.
+ */
 const moveToLowerEdge = (field: Locator) =>
   field.evaluate((element) => {
     const canScroll = (one: Element) =>
@@ -35,11 +48,14 @@ const moveToLowerEdge = (field: Locator) =>
     return undefined
   })
 
-async function expectNoMove(page: Page, field: Locator, hasTouch: boolean) {
+/** Returns whether the field could be pressed. */
+async function expectNoMove(page: Page, field: Locator, hasTouch: boolean): Promise<boolean> {
+  let isPressed = false
   const isSelect = await field.evaluate((element) => element.matches('select'))
   // Late data may move the field once.
   await expect(async () => {
     const place = await moveToLowerEdge(field)
+    isPressed = place !== undefined
     if (!place) return
     if (hasTouch) await page.touchscreen.tap(place.x, place.y)
     else await page.mouse.click(place.x, place.y)
@@ -49,6 +65,7 @@ async function expectNoMove(page: Page, field: Locator, hasTouch: boolean) {
     if (!isSelect) await page.keyboard.press('Backspace')
     expect(Math.abs(top - place.top), await field.evaluate((element) => element.outerHTML)).toBeLessThan(2)
   }).toPass({ timeout: 3000 })
+  return isPressed
 }
 
 for (const { name, ...device } of [
@@ -76,12 +93,15 @@ for (const { name, ...device } of [
         }
       }
       await enterWorkspace(page, server)
-      for (const [path, button] of SCREENS) {
+      for (const [path, show] of SCREENS) {
         await page.goto(`/w/w1/${path}`)
-        if (button) await page.getByRole('button', { name: button }).last().click()
+        await show?.(page)
         await expect(page.locator(FIELDS).nth(3), path).toBeVisible()
-        const fields = await page.locator(FIELDS).all()
-        for (const field of fields) await expectNoMove(page, field, device.hasTouch)
+        let pressed = 0
+        for (const field of await page.locator(FIELDS).all()) {
+          if (await expectNoMove(page, field, device.hasTouch)) pressed++
+        }
+        expect(pressed, path).toBeGreaterThan(3)
       }
     })
   })
