@@ -495,3 +495,19 @@ test.describe('the composer', () => {
       })
   })
 })
+
+test('the error at the lower edge leaves the written line in view', async ({ page, server }) => {
+  server.records.set('workspaces/w1/posts/p1', { baseText: 'Rad\n'.repeat(30), status: 'draft' })
+  await enterWithChannels(page, server)
+  await page.goto('/w/w1/compose/p1')
+  await toggleChannels(page, 'Instagram Saga (sample)')
+  await press(page, 'Publish now')
+  const error = page.getByRole('alert')
+  await expect(error).toBeInViewport()
+  await postText(page).evaluate((field) => window.scrollBy(0, field.getBoundingClientRect().top - 600))
+  await postText(page).click({ position: { x: 30, y: 20 } })
+  await page.keyboard.press('Control+End')
+  await page.keyboard.type('Slut')
+  const [field, cover] = [await postText(page).boundingBox(), await error.boundingBox()]
+  expect((field?.y ?? 0) + (field?.height ?? 0) - 14).toBeLessThanOrEqual(cover?.y ?? 0)
+})

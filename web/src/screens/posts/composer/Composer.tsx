@@ -16,6 +16,7 @@ import { translateProblem } from '../../../../../shared/posts/translateProblem.t
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { UnsavableText } from '../../../components/editing/UnsavableText.tsx'
+import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAskBeforeLeaving } from '../../../components/hooks/useAskBeforeLeaving.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
@@ -304,7 +305,7 @@ export function Composer({ arrival }: ComposerProps) {
             />
           )}
           {postActions.error && !isErrorSolved && (
-            <div className="bm-composer-error">
+            <div ref={reserveBarSpace} className="bm-composer-error">
               <Message tone="danger">
                 {postActions.error} {postActions.isUnscheduled && isDraft && t('composer.unscheduled')}
               </Message>
