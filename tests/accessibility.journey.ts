@@ -221,6 +221,8 @@ test('at a zoom of 200%, the keyboard leads through the menu, a dialog and a del
   const deleteButton = (name: string) => page.getByRole('button', { name: `Delete draft: ${name}` })
 
   await page.setViewportSize({ width: 720 / 2, height: 450 / 2 })
+  // The banner about it pushes the heading of each screen down.
+  server.records.set('workspaces/w1/channels/c1', { platform: 'x', name: 'Saga', status: 'expired' })
   for (const name of ['Spring', 'Summer']) {
     server.records.set(`workspaces/w1/campaigns/${name}`, { name, updatedAt: new Date() })
   }
@@ -243,6 +245,8 @@ test('at a zoom of 200%, the keyboard leads through the menu, a dialog and a del
   await tabTo(page.getByRole('dialog', { name: 'Menu' }).getByRole('link', { name: 'Campaigns' }))
   await page.keyboard.press('Enter')
   await expect(heading('Email')).toBeFocused()
+  await expect(heading('Email')).toBeInViewport({ ratio: 1 })
+  expect(await findCover(page)).toBeUndefined()
   await expect(page).toHaveTitle('Email · Brindlemark')
 
   await tabTo(deleteButton('Spring'))

@@ -1,6 +1,8 @@
-import { type ComponentProps, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ComponentProps, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { useNavigationType } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
 import { hasOpenDialog, isTyping } from '../dialogs/useFocusTrap.ts'
+import { mayFocusScroll } from '../hooks/recoverFocus.ts'
 
 /** The path of the last screen whose heading was shown. */
 let lastPath = window.location.pathname
@@ -14,12 +16,13 @@ interface MainHeadingProps extends ComponentProps<'h1'> {
 export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
   const { t } = useT()
   const ref = useRef<HTMLHeadingElement>(null)
+  const isBack = useNavigationType() === 'POP'
 
   useLayoutEffect(() => {
     document.title = `${tabTitle ?? ref.current?.textContent} · ${t('app.name')}`
   })
 
-  useEffect(() => {
+  const takeFocus = useEffectEvent(() => {
     const { pathname } = window.location
     const isSameScreen = pathname === lastPath
     lastPath = pathname
@@ -31,9 +34,13 @@ export function MainHeading({ tabTitle, ...heading }: MainHeadingProps) {
       // The person is already on the way to another screen.
       (activeElement instanceof HTMLAnchorElement && activeElement.pathname !== pathname)
     if (isSameScreen || isElsewhere) return
-    // After "Back", the browser scrolls to where the list was.
     ref.current?.focus({ preventScroll: true })
-  }, [])
+    // After "Back", the browser scrolls to where the list was.
+    if (mayFocusScroll() && !isBack)
+      requestAnimationFrame(() => ref.current?.scrollIntoView({ block: 'nearest' }))
+  })
+
+  useEffect(() => takeFocus(), [])
 
   return <h1 ref={ref} tabIndex={-1} {...heading} />
 }
