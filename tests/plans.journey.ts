@@ -73,17 +73,26 @@ test('a post with an unfilled placeholder is never published', async ({ page, se
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
 
-test('on a phone, the bar never covers the typed text', async ({ page, server }) => {
-  await enterWithChannels(page, server, ['facebook1'])
-  const item = { weekday: 'monday', date: '2099-01-05', time: '10:00', channelIds: ['facebook1'], text: 'Hi' }
-  const items = ['a', 'b', 'c'].map((id) => ({ ...item, id }))
-  server.records.set('workspaces/w1/plans/p1', { weekStart: '2099-01-05', status: 'proposed', items })
-  await page.setViewportSize({ width: 390, height: 700 })
-  await page.goto('/w/w1/plans/p1')
-  const field = page.getByLabel('Text').nth(1)
-  await field.press('Control+End')
-  for (let line = 0; line < 12; line++) await page.keyboard.type('\nOne more line')
-  const bar = await page.getByRole('button', { name: /^Apply/ }).boundingBox()
-  const box = await field.boundingBox()
-  expect(box && box.y + box.height).toBeLessThan(bar?.y ?? 0)
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 700 }, hasTouch: true, isMobile: true })
+
+  test('the bar never covers the typed text', async ({ page, server }) => {
+    await enterWithChannels(page, server, ['facebook1'])
+    const item = {
+      weekday: 'monday',
+      date: '2099-01-05',
+      time: '10:00',
+      channelIds: ['facebook1'],
+      text: 'Hi',
+    }
+    const items = ['a', 'b', 'c'].map((id) => ({ ...item, id }))
+    server.records.set('workspaces/w1/plans/p1', { weekStart: '2099-01-05', status: 'proposed', items })
+    await page.goto('/w/w1/plans/p1')
+    const field = page.getByLabel('Text').nth(1)
+    await field.press('Control+End')
+    for (let line = 0; line < 12; line++) await page.keyboard.type('\nOne more line')
+    const bar = await page.getByRole('button', { name: /^Apply/ }).boundingBox()
+    const box = await field.boundingBox()
+    expect(box && box.y + box.height).toBeLessThan(bar?.y ?? 0)
+  })
 })
