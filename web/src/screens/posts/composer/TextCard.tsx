@@ -57,7 +57,8 @@ export function TextCard(props: TextCardProps) {
             >
               <BrandMark brand={platform} shape="pill" size={16} title={PLATFORM_NAMES[platform]} />
               {channels[id]?.name ?? id}
-              {hasProblems && ' !'}
+              {/* Keeps its room, so that a tab never moves to another row while somebody writes. */}
+              <span style={{ visibility: hasProblems ? 'visible' : 'hidden' }}>!</span>
             </button>
           )
         })}

@@ -85,6 +85,8 @@ export function SortableBlockList<Entry extends Item>({
     <DndContext
       sensors={sensors}
       collisionDetection={closestCenter}
+      // The default is too fast for a canvas that shows only a few blocks.
+      autoScroll={{ acceleration: 4 }}
       onDragStart={({ active }) => onDragStart(String(active.id))}
       onDragEnd={handleDragEnd}
       accessibility={{ announcements, screenReaderInstructions: { draggable: t('mail.editor.dragHelp') } }}
