@@ -104,32 +104,34 @@ export function ReviewDialog({ wsId, posts, list, preselect = [], zone, onClose 
             <p>{t('review.none')}</p>
           </LoadingOrError>
         ) : (
-          <fieldset className="bm-group bm-review-posts">
+          <fieldset className="bm-group">
             <legend className="bm-label">
               {t('review.pick', { n: postIds.length, max: REVIEW_MAX_POSTS })}
             </legend>
+            <div className="bm-group bm-review-posts">
+              {reviewablePosts.map((post) => {
+                const { id, scheduledAt, baseText } = post
+                const { state, clientName = '' } = getCurrentReview(post) ?? {}
+                const text = shortText(baseText) || '…'
+                return (
+                  <Fragment key={id}>
+                    <Check
+                      checked={chosen.includes(id)}
+                      hint={state ? `${t(`review.state.${state}`, { name: clientName })} · ${text}` : text}
+                      onChange={() => toggle(id)}
+                    >
+                      {formatDateTime(toDate(scheduledAt), zone) || t('review.noDate')}
+                    </Check>
+                    {refusedPostId === id && (
+                      <Message tone="warn" urgent reveal>
+                        {t('review.full', { max: REVIEW_MAX_POSTS })}
+                      </Message>
+                    )}
+                  </Fragment>
+                )
+              })}
+            </div>
             {hasMorePosts && <p className="bm-hint">{t('review.full', { max: REVIEW_MAX_POSTS })}</p>}
-            {reviewablePosts.map((post) => {
-              const { id, scheduledAt, baseText } = post
-              const { state, clientName = '' } = getCurrentReview(post) ?? {}
-              const text = shortText(baseText) || '…'
-              return (
-                <Fragment key={id}>
-                  <Check
-                    checked={chosen.includes(id)}
-                    hint={state ? `${t(`review.state.${state}`, { name: clientName })} · ${text}` : text}
-                    onChange={() => toggle(id)}
-                  >
-                    {formatDateTime(toDate(scheduledAt), zone) || t('review.noDate')}
-                  </Check>
-                  {refusedPostId === id && (
-                    <Message tone="warn" urgent reveal>
-                      {t('review.full', { max: REVIEW_MAX_POSTS })}
-                    </Message>
-                  )}
-                </Fragment>
-              )
-            })}
           </fieldset>
         )}
         <Field label={t('review.name')}>
