@@ -240,8 +240,11 @@ test('a long e-mail scrolls while a block is dragged, and a moved block keeps it
   const frame = await page.locator('iframe[title="mail-canvas"]').boundingBox()
   await page.mouse.move(x, y)
   await page.mouse.down()
-  await page.mouse.move(x, (frame?.y ?? 0) + (frame?.height ?? 0) - 5, { steps: 5 })
-  await expect(canvas.getByText('Rad19')).toBeInViewport()
+  // The farther past the edge, the faster the canvas scrolls.
+  await page.mouse.move(x, (frame?.y ?? 0) + (frame?.height ?? 0) + 60, { steps: 5 })
+  const scroller = canvas.locator('#bm-mail-root')
+  const measureRest = () => scroller.evaluate((box) => box.scrollHeight - box.scrollTop - box.clientHeight)
+  await expect.poll(measureRest).toBeLessThan(2)
   await page.mouse.up()
   const moved = [...texts.slice(1), 'Rad0'].join(' ')
   await expect.poll(summaryReader(server)).toBe(moved)
@@ -254,6 +257,19 @@ test('a long e-mail scrolls while a block is dragged, and a moved block keeps it
     for (let presses = 0; presses < 2; presses++) await page.mouse.click(place.x, place.y)
     await expect.poll(summaryReader(server)).toBe(order)
   }
+
+  // Near the lower edge, a short drag passes only one neighbour.
+  const row = block(page, 'text9')
+  await row.evaluate((element) => element.scrollIntoView({ block: 'end' }))
+  await scroller.evaluate((box) => box.scrollBy(0, 60))
+  await row.click()
+  const handle = await middleOf(canvas.getByRole('button', { name: 'Drag to reorder' }))
+  await page.mouse.move(handle.x, handle.y)
+  await page.mouse.down()
+  await page.mouse.move(handle.x, handle.y + ((await row.boundingBox())?.height ?? 0), { steps: 8 })
+  await page.waitForTimeout(300)
+  await page.mouse.up()
+  await expect.poll(summaryReader(server)).toBe(moved.replace('Rad9 Rad10', 'Rad10 Rad9'))
 
   await block(page, 'text0').click()
   for (let line = 0; line < 20; line++) await page.keyboard.press('Enter')

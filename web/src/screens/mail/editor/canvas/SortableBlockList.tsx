@@ -85,8 +85,8 @@ export function SortableBlockList<Entry extends Item>({
     <DndContext
       sensors={sensors}
       collisionDetection={closestCenter}
-      // The default is too fast for a canvas that shows only a few blocks.
-      autoScroll={{ acceleration: 4 }}
+      // By default, the canvas would already scroll away while a block is dragged over its neighbour.
+      autoScroll={{ acceleration: 1, threshold: { x: 0, y: 0.05 } }}
       onDragStart={({ active }) => onDragStart(String(active.id))}
       onDragEnd={handleDragEnd}
       accessibility={{ announcements, screenReaderInstructions: { draggable: t('mail.editor.dragHelp') } }}
