@@ -60,6 +60,8 @@ export function MediaScreen() {
           onClose={() => setEditor(undefined)}
           onSaved={([first = '']) => {
             setEditor(undefined)
+            // The new picture comes first in the library.
+            placeFromEnd.current = 0
             setSelectedId(first)
           }}
         />

@@ -131,7 +131,9 @@ export function ReviewDialog({ wsId, posts, list, preselect = [], zone, onClose 
                 )
               })}
             </div>
-            {hasMorePosts && <p className="bm-hint">{t('review.full', { max: REVIEW_MAX_POSTS })}</p>}
+            {hasMorePosts && !refusedPostId && (
+              <p className="bm-hint">{t('review.full', { max: REVIEW_MAX_POSTS })}</p>
+            )}
           </fieldset>
         )}
         <Field label={t('review.name')}>
