@@ -111,19 +111,18 @@ test('a scheduled e-mail copes with summer time, a deleted group and a recipient
   server.records.set(`${W}/members/${colleague.uid}`, { role: 'editor', email: colleague.email })
   server.records.merge(`users/${colleague.uid}`, { workspaceIds: ['w1'] })
 
-  // The Monday after summer time begins. Ten o'clock in Stockholm is then 08:00 in UTC.
-  const year = new Date().getFullYear() + 1
-  const march = new Date(Date.UTC(year, 2, 31))
-  const monday = new Date(march.getTime() - (march.getUTCDay() - 1) * 24 * HOUR_MS)
+  // In summer, ten o'clock in Stockholm is 08:00 in UTC. An e-mail can be scheduled at most a year ahead.
+  const now = new Date()
+  const day = `${now.getFullYear() + (now.getMonth() < 6 ? 0 : 1)}-07-01`
   await page.goto('/w/w1/mail/c1')
   await press(page, 'Continue')
   const dialog = page.getByRole('dialog')
   await dialog.getByRole('combobox').selectOption('Regulars')
   await dialog.getByLabel('Later').check()
-  await dialog.getByLabel(/^Time in/).fill(`${monday.toISOString().slice(0, 10)}T10:00`)
+  await dialog.getByLabel(/^Time in/).fill(`${day}T10:00`)
   await press(dialog, 'Schedule')
   await expect(page.getByText(/^Goes out .*, 10:00\.$/)).toBeVisible()
-  const at = Date.parse(`${monday.toISOString().slice(0, 10)}T08:00Z`)
+  const at = Date.parse(`${day}T08:00Z`)
   expect(server.records.get(`${W}/campaigns/c1`)).toMatchObject({ scheduledAt: new Date(at) })
 
   server.records.remove(`${W}/segments/s1`)
