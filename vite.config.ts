@@ -82,7 +82,7 @@ export default defineConfig(({ mode, command }) => {
       outDir: '../dist',
       emptyOutDir: true,
       chunkSizeWarningLimit: 700,
-      rolldownOptions: { output: { codeSplitting: { groups: [...LIBRARIES, FIRST_LOAD] } } },
+      rolldownOptions: { output: { codeSplitting: { groups: [...LIBRARIES, FIRST_LOAD, SHARED_ICONS] } } },
     },
   }
 })
@@ -98,6 +98,9 @@ const LIBRARIES = [
 
 /** Puts the rest of the first load's code into one chunk. */
 const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
+
+/** One chunk instead of dozens of tiny ones, which the first load would have to name. */
+const SHARED_ICONS = { name: 'icons', test: /node_modules\/lucide-react\//, minShareCount: 2 }
 
 /** Inserts lazily loaded styles after those in the head, which they must override. */
 function putLazyStylesLast(code: string): string {
