@@ -153,9 +153,11 @@ test('a workspace chooses its address, and creates a first page in its brand col
   await enterWorkspace(page, server)
   await page.goto('/w/w1/pages')
   const address = page.getByRole('textbox', { name: 'Your address' })
-  await address.fill('Спорт')
-  await expect(page.getByText('single hyphens')).toBeVisible()
-  await address.clear()
+  for (const refused of ['Спорт', 'https://goliat.se']) {
+    await address.fill(refused)
+    await expect(page.getByText('single hyphens')).toBeVisible()
+    await address.clear()
+  }
   await typeWithSuggestions(address, 'Gym Goliat')
   await expect(address).toHaveValue('Gym Goliat')
   await press(page, 'Save address')

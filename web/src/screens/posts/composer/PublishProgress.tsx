@@ -5,7 +5,6 @@ import type { Post, PostTargets } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
-import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { type PublishProgressState, targetProgressState } from './publishProgress.ts'
 
@@ -44,7 +43,8 @@ export function PublishProgress({ targets, post: live, channels, hasVideo }: Pub
               <StateIcon state={state} />
               <span>
                 <BrandMark brand={platform} shape="pill" size={16} title={PLATFORM_NAMES[platform]} />{' '}
-                {name && <strong>{formatNameAndValue(name)}</strong>}
+                {name && <strong>{name}</strong>}
+                <br />
                 {t(`composer.progress.${state}`, {
                   platform: PLATFORM_NAMES[platform] ?? platform,
                   error: sent?.error ?? '',

@@ -57,8 +57,7 @@ export function TextCard(props: TextCardProps) {
             >
               <BrandMark brand={platform} shape="pill" size={16} title={PLATFORM_NAMES[platform]} />
               {channels[id]?.name ?? id}
-              {/* Keeps its room, so that a tab never moves to another row while somebody writes. */}
-              <span style={{ visibility: hasProblems ? 'visible' : 'hidden' }}>!</span>
+              {hasProblems && <span className="bm-tab-sign">!</span>}
             </button>
           )
         })}
