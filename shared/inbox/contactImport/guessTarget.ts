@@ -44,9 +44,9 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
     'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
     'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime signedup signedupon ' +
-    'datejoined membersince medlemsedan anmalningsdatum anmeldedatum angemeldetam registrierungsdatum erstelltam datedinscription ' +
-    'inscritle datedecreation fechadealta fechaderegistro fechadeinscripcion fechadesuscripcion ' +
-    'fechadecreacion datadeinscricao datadecadastro dataderegistro datadecriacao',
+    'datejoined membersince medlemsedan anmalningsdatum anmeldedatum angemeldetam registrierungsdatum ' +
+    'erstelltam datedinscription inscritle datedecreation fechadealta fechaderegistro fechadeinscripcion ' +
+    'fechadesuscripcion fechadecreacion datadeinscricao datadecadastro dataderegistro datadecriacao',
   optin_ip: 'confirmip confirmationip consentip ipopt',
   signup_ip: 'optinip signupip ipaddress ip ipsignup createdip subscribedip',
 }
