@@ -12,8 +12,8 @@ export const buildSlug = (text: string): string =>
     .replace(/^-|-$/g, '')
 
 /**
- * Turns a typed name into the part of a URL or an e-mail address that people choose. Keeps a whole URL, and a text
- * without any usable letter, so that the form can say what is wrong.
+ * Turns a typed name into the part of a URL or an e-mail address that people choose. Keeps a text that is an address
+ * itself, such as "www.lunds.se", or that has no usable letter, so that the form can say what is wrong.
  */
 export const normalizeAddress = (typed: string): string =>
-  typed.includes('://') ? typed : buildSlug(typed.replaceAll('ß', 'ss')) || typed
+  /\S[./:@]\S/.test(typed) ? typed : buildSlug(typed.replaceAll('ß', 'ss')) || typed

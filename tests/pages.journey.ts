@@ -153,7 +153,7 @@ test('a workspace chooses its address, and creates a first page in its brand col
   await enterWorkspace(page, server)
   await page.goto('/w/w1/pages')
   const address = page.getByRole('textbox', { name: 'Your address' })
-  for (const refused of ['Спорт', 'https://goliat.se']) {
+  for (const refused of ['Спорт', 'www.goliat.se']) {
     await address.fill(refused)
     await expect(page.getByText('single hyphens')).toBeVisible()
     await address.clear()

@@ -62,6 +62,8 @@ export function CalendarScreen() {
   /** Set if another screen opens the calendar at a certain time. */
   const timeToShow = toDate(state?.at)
   const [anchor, setAnchor] = useState(() => timeToShow ?? new Date())
+  /** How often "Today" was pressed. */
+  const [todayPresses, setTodayPresses] = useState(0)
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
@@ -177,7 +179,10 @@ export function CalendarScreen() {
         days={period.days}
         view={view}
         onView={setView}
-        onStep={(steps) => setAnchor(steps === 0 ? new Date() : shiftCalendar(anchor, view, steps, zone))}
+        onStep={(steps) => {
+          setAnchor(steps === 0 ? new Date() : shiftCalendar(anchor, view, steps, zone))
+          if (steps === 0) setTodayPresses(todayPresses + 1)
+        }}
       />
 
       {error && <Message tone="danger">{error}</Message>}
@@ -210,7 +215,7 @@ export function CalendarScreen() {
       {view === 'week' && !isWide ? (
         <DayList {...dayProps} dayToShow={formatDayKey(timeToShow, zone)} />
       ) : (
-        <DayGrid {...dayProps} view={view} anchor={anchor} onMove={movePost} />
+        <DayGrid {...dayProps} view={view} todayPresses={todayPresses} onMove={movePost} />
       )}
 
       {(undated.length > 0 || drafts.error) && (

@@ -34,12 +34,12 @@ export interface DaysProps {
 interface DayGridProps extends DaysProps {
   view: CalendarView
   /** Whenever this changes, the column of today comes into view. */
-  anchor: Date
+  todayPresses: number
   onMove: (postId: string, day: WallTime) => void
 }
 
-export function DayGrid({ days, view, anchor, ...cellProps }: DayGridProps) {
-  const ref = useScrollToCurrent<HTMLDivElement>(anchor)
+export function DayGrid({ days, view, todayPresses, ...cellProps }: DayGridProps) {
+  const ref = useScrollToCurrent<HTMLDivElement>(todayPresses)
   return (
     <div ref={ref} className="bm-grid-scroll">
       <div className="bm-day-grid" data-view={view}>
@@ -56,7 +56,7 @@ export function DayGrid({ days, view, anchor, ...cellProps }: DayGridProps) {
   )
 }
 
-interface DayCellProps extends Omit<DayGridProps, 'days' | 'view' | 'anchor'> {
+interface DayCellProps extends Omit<DayGridProps, 'days' | 'view' | 'todayPresses'> {
   day: CalendarDay
 }
 
