@@ -215,7 +215,7 @@ export function CalendarScreen() {
       {view === 'week' && !isWide ? (
         <DayList {...dayProps} dayToShow={formatDayKey(timeToShow, zone)} />
       ) : (
-        <DayGrid {...dayProps} view={view} todayPresses={todayPresses} onMove={movePost} />
+        <DayGrid {...dayProps} view={view} isWide={isWide} todayPresses={todayPresses} onMove={movePost} />
       )}
 
       {(undated.length > 0 || drafts.error) && (

@@ -33,15 +33,16 @@ export interface DaysProps {
 
 interface DayGridProps extends DaysProps {
   view: CalendarView
-  /** Whenever this changes, the column of today comes into view. */
+  isWide: boolean
+  /** Whenever this changes, the column of today comes into view on a phone. */
   todayPresses: number
   onMove: (postId: string, day: WallTime) => void
 }
 
-export function DayGrid({ days, view, todayPresses, ...cellProps }: DayGridProps) {
-  const ref = useScrollToCurrent<HTMLDivElement>(todayPresses)
+export function DayGrid({ days, view, isWide, todayPresses, ...cellProps }: DayGridProps) {
+  const row = useScrollToCurrent<HTMLDivElement>(todayPresses)
   return (
-    <div ref={ref} className="bm-grid-scroll">
+    <div ref={isWide ? null : row} className="bm-grid-scroll">
       <div className="bm-day-grid" data-view={view}>
         {days.slice(0, 7).map(({ key, day }) => (
           <div key={key} className="bm-day-name">
@@ -56,7 +57,7 @@ export function DayGrid({ days, view, todayPresses, ...cellProps }: DayGridProps
   )
 }
 
-interface DayCellProps extends Omit<DayGridProps, 'days' | 'view' | 'todayPresses'> {
+interface DayCellProps extends Omit<DaysProps, 'days'>, Pick<DayGridProps, 'onMove'> {
   day: CalendarDay
 }
 
