@@ -222,7 +222,10 @@ test('creating or deleting a workspace does not navigate if its owner has opened
   await page.getByLabel('Type “Salong Saga”').fill('Salong Saga')
   await page.getByRole('main').getByRole('button', { name: 'Delete workspace' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete workspace' }).click()
+  await switcher.focus()
   await switcher.selectOption('Café Fika · Owner')
+  // In the switcher, the next key would choose another workspace.
+  await expect(page.getByRole('heading', { name: 'Calendar' })).toBeFocused()
   await expect(switcher.getByRole('option', { name: 'Salong Saga' })).toHaveCount(0)
   await page.waitForTimeout(500)
   await expect(page).toHaveURL(/\/w\/w2\/calendar$/)

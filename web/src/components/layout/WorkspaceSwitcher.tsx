@@ -13,6 +13,8 @@ export function WorkspaceSwitcher() {
 
   async function handlePick(id: string) {
     if (!(await confirmLeaving())) return
+    // Otherwise the next arrow key would choose another workspace instead of scrolling the new screen.
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
     if (id === NEW) {
       navigate('/onboarding?new=1')
       return

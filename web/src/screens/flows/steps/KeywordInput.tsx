@@ -74,7 +74,10 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
         <Chip
           key={word}
           removeLabel={t('flows.keywords.remove', { word })}
-          onRemove={() => onChange(value.filter((other) => other !== word))}
+          onRemove={() => {
+            setEntry(EMPTY)
+            onChange(value.filter((other) => other !== word))
+          }}
         >
           {word}
         </Chip>

@@ -118,8 +118,9 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
   fireEvent.paste(entry, { clipboardData: { getData: () => 'beard\r\nwax\n' } })
   expect(keywords()).toEqual(['Price', 'cut', 'beard', 'wax'])
 
+  type('dye')
   await press('Remove cut')
-  expect(keywords()).toEqual(['Price', 'beard', 'wax'])
+  expect([keywords(), entry.value]).toEqual([['Price', 'beard', 'wax', 'dye'], ''])
   expect(document.activeElement).toBe(entry)
 })
 
