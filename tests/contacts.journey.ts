@@ -86,6 +86,11 @@ test('a long list shows every change, even before it is cached', async ({ page, 
   server.records.remove('workspaces/w1/conversations/c150')
   server.records.merge('workspaces/w1/conversations/c160', { participant: { name: 'Ny Kund' } })
   await expect(page.getByText('Contacts: 199.')).toBeVisible()
+  const first = page.getByRole('checkbox', { name: 'Select Kund 0' })
+  await first.check()
+  const before = await first.boundingBox()
+  await page.getByLabel('Name your first tag').pressSequentially('VIP')
+  expect(await first.boundingBox()).toEqual(before)
   await page.getByRole('searchbox').fill('ny kund')
   await expect(person(page, 'Ny Kund')).toBeVisible()
 
