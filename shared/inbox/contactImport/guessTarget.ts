@@ -20,7 +20,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'tags tag taggar groups group lists list segments labels etiketter customertags subscribertags listas ' +
     'etiquetas listen listes',
   birthday:
-    'birthday birthdate dateofbirth dob born fodd fodelsedag fodelsedatum geburtstag geburtsdatum ' +
+    'birthday birthdate dateofbirth dob fodd fodelsedag fodelsedatum geburtstag geburtsdatum ' +
     'anniversaire datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',
   phone:
     'phone phonenumber mobile mobilephone mobilenumber sms cell cellphone telephone tel telefon ' +
@@ -44,7 +44,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
     'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
     'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime signedup signedupon ' +
-    'datejoined membersince medlemsedan anmalningsdatum anmeldedatum angemeldetam registrierungsdatum ' +
+    'datejoined medlemsedan anmalningsdatum anmeldedatum angemeldetam registrierungsdatum ' +
     'erstelltam datedinscription inscritle datedecreation fechadealta fechaderegistro fechadeinscripcion ' +
     'fechadesuscripcion fechadecreacion datadeinscricao datadecadastro dataderegistro datadecriacao',
   optin_ip: 'confirmip confirmationip consentip ipopt',
