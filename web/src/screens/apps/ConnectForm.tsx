@@ -27,7 +27,11 @@ export function ConnectForm({ steps, children, isFilled, connect, note }: Connec
     <form className="bm-stack" onSubmit={handleSubmit}>
       {steps && <StepList keys={steps} />}
       {children}
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isFilled}>
         {t('integrations.connect')}
       </BusyButton>

@@ -40,7 +40,11 @@ export function AiKeyForm({ wsId, provider, onConnected }: AiKeyFormProps) {
           {t('integrations.connect')}
         </BusyButton>
       </div>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       <p className="bm-hint">
         {t('integrations.ai.keyHint')}{' '}
         <OutboundLink href={AI_KEY_PAGES[provider]}>{t('integrations.ai.getKey')}</OutboundLink>
