@@ -75,7 +75,11 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
           {hasChanges && !busy && <UnsavedHint onUndo={edit.undo} />}
         </div>
       )}
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
     </form>
   )
 }

@@ -32,8 +32,10 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
     if (removals > 0) addButton.current?.focus()
   }, [removals])
   useEffect(() => {
-    if (additions > 0)
-      list.current?.querySelector<HTMLElement>(':scope > li:last-child :is(input, select)')?.focus()
+    const added = additions > 0 && list.current?.lastElementChild
+    if (!added) return
+    added.scrollIntoView({ block: 'nearest' })
+    added.querySelector<HTMLElement>('input, select')?.focus()
   }, [additions])
 
   function remove(index: number) {

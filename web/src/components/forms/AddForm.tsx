@@ -35,7 +35,11 @@ export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
         </BusyButton>
         <SavedBadge isShown={isAdded} />
       </div>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
     </form>
   )
 }

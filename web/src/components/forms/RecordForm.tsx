@@ -29,7 +29,11 @@ export function RecordForm({ edit, canEdit, onSave, className = '', children }: 
       <fieldset className={`bm-group ${className}`.trim()} disabled={!canEdit}>
         {children}
       </fieldset>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       {canEdit && (
         <SaveRow busy={busy} isSaved={isSaved}>
           {edit.hasChanges && !busy && <UnsavedHint onUndo={undo} />}

@@ -17,9 +17,7 @@ export function AddressInput({
   onChange,
   ...input
 }: AddressInputProps) {
-  // Some people type the whole address.
-  const clean = (typed: string) => normalize(typed.replace(/@.*/, ''))
-  const { text, setText, showCleaned } = useCleanedText(value, clean, onChange)
+  const { text, setText, showCleaned } = useCleanedText(value, normalize, onChange)
   return (
     <span className="bm-address-input">
       <input

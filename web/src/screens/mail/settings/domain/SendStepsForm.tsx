@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { registrableZone } from '../../../../../../shared/mail/domain/domainRecords.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { SavedBadge } from '../../../../components/forms/SavedBadge.tsx'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
 import { sendMailDomainSteps } from '../../../../data/mail/domains.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import type { DomainPartProps } from './useDomainActions.tsx'
@@ -44,7 +44,11 @@ export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
           {t('mailDomain.send.button')}
         </BusyButton>
       </div>
-      <SavedBadge isShown={Boolean(sentTo)} text={t('mailDomain.send.sent', { to: sentTo })} />
+      {sentTo && (
+        <Message tone="ok" urgent reveal>
+          {t('mailDomain.send.sent', { to: sentTo })}
+        </Message>
+      )}
       {actions.errorOf('steps')}
     </form>
   )
