@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test'
 import { setRecord } from '../local/documents/records.ts'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.ts'
-import { dashboardCard, enterWithChannels, receiveInstagramMessage } from './posting.ts'
+import { delayDatabaseUpdates } from './delays.ts'
+import { dashboardCard, enterWithChannels, openScreen, receiveInstagramMessage } from './posting.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
 const thread = (page: Page, name: string) => page.getByRole('region', { name })
@@ -65,6 +66,22 @@ test('a message arrives while another one is being answered', async ({ page, ser
   expect(sentTo(server, bo)).toEqual(['Hej Bo, boka här.'])
 })
 
+test('the chats stay in place when their tags arrive', async ({ page, server }) => {
+  server.records.set('workspaces/w1/tags/t1', { name: 'Stamkund' })
+  for (const name of ['Ida Ek', 'Bo Lind', 'Eva Berg']) {
+    const id = receiveInstagramMessage(server, name, 'Hej!')
+    server.records.merge(`workspaces/w1/conversations/${id}`, { tags: ['t1'] })
+  }
+  await enterWithChannels(page, server)
+  await expect(dashboardCard(page, 'Inbox')).toContainText('Ida Ek')
+  delayDatabaseUpdates(server)
+  await openScreen(page, 'Inbox')
+  const place = await row(page, 'Ida Ek').boundingBox()
+  await expect(row(page, 'Ida Ek')).not.toContainText('Stamkund', { timeout: 1 })
+  await expect(row(page, 'Ida Ek')).toContainText('Stamkund')
+  expect(await row(page, 'Ida Ek').boundingBox()).toEqual(place)
+})
+
 for (const hasTouch of [false, true]) {
   test.describe(`with a ${hasTouch ? 'touch screen' : 'mouse'}`, () => {
     test.use({ hasTouch })
@@ -115,8 +132,13 @@ test('on a phone, the list, conversation and contact are separate screens, and B
   await answer(page).fill('Hej Ida')
   await press(page, 'Contact')
   const saveButton = page.getByRole('button', { name: 'Save', exact: true })
-  await page.getByLabel('Email address').fill('ida@ek.se')
+  await page.getByLabel('Email address').fill('ida@ek')
   await expect(saveButton).toBeInViewport({ ratio: 1 })
+  const place = await saveButton.boundingBox()
+  await saveButton.click()
+  await expect(page.getByRole('alert')).toBeInViewport()
+  expect(await saveButton.boundingBox()).toEqual(place)
+  await page.getByLabel('Email address').fill('ida@ek.se')
   await saveButton.click()
   await expect
     .poll(() => server.records.get(`workspaces/w1/conversations/${ida}`))

@@ -31,6 +31,7 @@ const metaProfile = {
 }
 
 beforeEach(() => {
+  vi.stubGlobal('matchMedia', () => ({ matches: false }))
   operations.getMessengerProfile.mockResolvedValue({ profile: metaProfile })
   operations.setMessengerProfile.mockResolvedValue({})
 })

@@ -1,6 +1,7 @@
 import { Plus, X } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
+import { focusNewEntry } from '../forms/focusNewEntry.ts'
 import './EntryList.css'
 
 interface EntryListProps<Entry> {
@@ -32,10 +33,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
     if (removals > 0) addButton.current?.focus()
   }, [removals])
   useEffect(() => {
-    const added = additions > 0 && list.current?.lastElementChild
-    if (!added) return
-    added.scrollIntoView({ block: 'nearest' })
-    added.querySelector<HTMLElement>('input, select')?.focus()
+    if (additions > 0) focusNewEntry(list.current?.lastElementChild)
   }, [additions])
 
   function remove(index: number) {

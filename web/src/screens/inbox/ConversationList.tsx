@@ -15,6 +15,7 @@ interface ConversationListProps {
   uid: string
   members: Record<string, WorkspaceMember>
   tags: Record<string, Tag>
+  isLoadingTags: boolean
   /** Must be a stable function, or all memoised rows render again. */
   onOpen: (id: string) => void
 }

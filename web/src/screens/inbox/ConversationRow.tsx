@@ -5,6 +5,7 @@ import { type Conversation, isClosed, participantName } from '../../../../shared
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { TagChip } from '../../components/inbox/TagChip.tsx'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
+import { Chip } from '../../components/ui/Chip.tsx'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
@@ -20,6 +21,7 @@ interface ConversationRowProps {
   uid: string
   assignee: WorkspaceMember | undefined
   tags: Record<string, Tag>
+  isLoadingTags: boolean
   onOpen: (id: string) => void
 }
 
@@ -31,6 +33,7 @@ export const ConversationRow = memo(function ConversationRow({
   uid,
   assignee,
   tags,
+  isLoadingTags,
   onOpen,
 }: ConversationRowProps) {
   const { t } = useT()
@@ -70,8 +73,10 @@ export const ConversationRow = memo(function ConversationRow({
             </span>
           )}
         </span>
-        {knownTags.length > 0 && (
+        {(isLoadingTags ? conversation.tags : knownTags).length > 0 && (
           <span className="bm-conversation-tags">
+            {/* Without it, the rows would move when the tags arrive, and a press would open another chat. */}
+            {isLoadingTags && <Chip small>{'\u00a0'}</Chip>}
             {knownTags.map((tag) => (
               <TagChip key={tag.id} tag={tag} small />
             ))}

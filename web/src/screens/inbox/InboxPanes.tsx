@@ -14,7 +14,7 @@ import { useSavedReplies } from '../../data/inbox/savedReplies.ts'
 import { useTags } from '../../data/inbox/tags.ts'
 import { useMembers } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
-import type { ListState } from '../../services/listState.ts'
+import { isWaiting, type ListState } from '../../services/listState.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { BackButton } from './BackButton.tsx'
 import { ConversationList } from './ConversationList.tsx'
@@ -41,7 +41,8 @@ export function InboxPanes({ wsId, tz, listed, listState }: InboxPanesProps) {
 
   const { items: members } = useMembers(wsId)
   const membersById = useMemo(() => Object.fromEntries(members.map((one) => [one.id, one])), [members])
-  const { items: tags, byId: tagsById } = useTags(wsId)
+  const tagList = useTags(wsId)
+  const { items: tags, byId: tagsById } = tagList
   const { items: replies } = useSavedReplies(wsId)
   const { items: fieldDefs } = useFieldDefs(wsId)
   const { items: flows } = useFlows(wsId)
@@ -90,6 +91,7 @@ export function InboxPanes({ wsId, tz, listed, listState }: InboxPanesProps) {
             uid={uid}
             members={membersById}
             tags={tagsById}
+            isLoadingTags={isWaiting(tagList)}
             onOpen={openThread}
           />
         </div>

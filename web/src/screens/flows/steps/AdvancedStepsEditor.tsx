@@ -1,5 +1,6 @@
 import { Plus, X } from 'lucide-react'
 import { useEffect, useId, useRef, useState } from 'react'
+import { focusNewEntry } from '../../../components/forms/focusNewEntry.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import {
   ADVANCED_STEP_TYPES,
@@ -23,9 +24,6 @@ interface AdvancedStepsEditorProps extends StepContext {
   faulty?: number
 }
 
-/** Selects the first field of the last step. */
-const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
-
 const scrollIntoView = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
 export function AdvancedStepsEditor({
@@ -43,7 +41,7 @@ export function AdvancedStepsEditor({
   const [additions, setAdditions] = useState(0)
 
   useEffect(() => {
-    if (additions > 0) section.current?.querySelector<HTMLElement>(FIRST_FIELD)?.focus()
+    if (additions > 0) focusNewEntry(section.current?.querySelector('ol > li:last-child'))
   }, [additions])
 
   function add(type: AdvancedStepType) {

@@ -2,6 +2,7 @@ import { ArrowDown, ArrowUp, Plus, Trash2 } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { randomBlockId } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { reorder } from '../../../../../../shared/reorder.ts'
+import { focusNewEntry } from '../../../../components/forms/focusNewEntry.ts'
 import { ToolButton } from '../../../../components/ui/ToolButton.tsx'
 import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -26,8 +27,7 @@ export function ItemListEditor<Item extends { id: string }>(props: ItemListEdito
   const [announcement, setAnnouncement] = useState('')
 
   useEffect(() => {
-    if (addedId)
-      list.current?.querySelector<HTMLElement>(':scope > li:last-child :is(input, select)')?.focus()
+    if (addedId) focusNewEntry(list.current?.lastElementChild)
   }, [addedId])
 
   function add() {
