@@ -29,7 +29,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   // unseen.
   const isLocked = !hasSavedSettings(stored) && (live.loading || live.error === 'failed')
   const [isSaved, showSaved] = useTemporaryFlag(2000)
-  const { busy, error, handleSubmit } = useSubmit(async () => {
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     await edit.save(() =>
       setMessengerProfile({ wsId, channelId: id, ...toMessengerProfileInput(form, platform) }),
     )
@@ -72,7 +72,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
             {t('channels.profile.save')}
           </BusyButton>
           <SavedBadge isShown={isSaved} text={t('channels.profile.saved')} />
-          {hasChanges && !busy && <UnsavedHint onUndo={edit.undo} />}
+          {hasChanges && !busy && <UnsavedHint onUndo={() => attempt(edit.undo)} />}
         </div>
       )}
       {error && (

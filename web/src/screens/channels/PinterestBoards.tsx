@@ -99,6 +99,7 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
         <form className="bm-stack" onSubmit={handleSubmit}>
           <Field label={t('channels.pinterest.boardName')} hint={t('channels.pinterest.newBoardHint')}>
             <input
+              // biome-ignore lint/a11y/noAutofocus: the member has just opened the form.
               autoFocus
               maxLength={PINTEREST_BOARD_NAME_MAX}
               placeholder={t('channels.pinterest.boardNamePlaceholder')}

@@ -31,15 +31,10 @@ export function SenderForm({ wsId, sender, ownFrom }: SenderFormProps) {
   const { fields, hasChanges, change, undo, save } = useForm<SenderFields>(sender)
   /** The sender's name and e-mail address, set once a save succeeds. */
   const [from, setFrom] = useState('')
-  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     setFrom('')
     setFrom(await save(() => saveMailSender(wsId, fields)))
   })
-
-  function handleUndo() {
-    undo()
-    fail(null)
-  }
 
   const inputOf = (field: SenderField) => ({
     value: fields[field],
@@ -80,7 +75,7 @@ export function SenderForm({ wsId, sender, ownFrom }: SenderFormProps) {
           >
             {t('email.save')}
           </BusyButton>
-          {hasChanges && !busy && <UnsavedHint onUndo={handleUndo} />}
+          {hasChanges && !busy && <UnsavedHint onUndo={() => attempt(undo)} />}
         </div>
       ) : (
         <p className="bm-secondary">{t('email.ownerOnly')}</p>

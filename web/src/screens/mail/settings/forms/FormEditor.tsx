@@ -93,7 +93,7 @@ export function FormEditor({ wsId, form, tags }: FormEditorProps) {
             {t('email.forms.save')}
           </BusyButton>
           <SavedBadge isShown={isJustSaved && !hasChanges} />
-          {hasChanges && !busy && <UnsavedHint onUndo={undo} />}
+          {hasChanges && !busy && <UnsavedHint onUndo={() => attempt(undo)} />}
         </div>
         <div className="bm-row">
           <BusyButton onClick={handleSwitch}>
