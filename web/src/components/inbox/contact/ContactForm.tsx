@@ -75,13 +75,13 @@ export function ContactForm({ wsId, conv, fieldDefs, tz, canEdit }: ContactFormP
       </section>
       {canEdit && (
         <div className="bm-contact-save">
-          {error && <Message tone="danger">{error}</Message>}
           <div className="bm-row">
             <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy}>
               {t('inbox.contact.save')}
             </BusyButton>
             <SavedBadge isShown={isSaved && !hasChanges} />
           </div>
+          {error && <Message tone="danger">{error}</Message>}
         </div>
       )}
     </form>
