@@ -18,11 +18,7 @@ interface RecordFormProps {
 
 export function RecordForm({ edit, canEdit, onSave, className = '', children }: RecordFormProps) {
   const [isSaved, showSaved] = useTemporaryFlag(2000)
-  const { busy, error, fail, handleSubmit } = useSubmit(() => onSave(showSaved))
-  function undo() {
-    edit.undo()
-    fail(null)
-  }
+  const { busy, error, attempt, handleSubmit } = useSubmit(() => onSave(showSaved))
 
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
@@ -36,7 +32,7 @@ export function RecordForm({ edit, canEdit, onSave, className = '', children }: 
       )}
       {canEdit && (
         <SaveRow busy={busy} isSaved={isSaved}>
-          {edit.hasChanges && !busy && <UnsavedHint onUndo={undo} />}
+          {edit.hasChanges && !busy && <UnsavedHint onUndo={() => attempt(edit.undo)} />}
         </SaveRow>
       )}
     </form>

@@ -75,7 +75,7 @@ export const ConversationRow = memo(function ConversationRow({
         </span>
         {(isLoadingTags ? conversation.tags : knownTags).length > 0 && (
           <span className="bm-conversation-tags">
-            {/* Without it, the rows would move when the tags arrive, and a press would open another chat. */}
+            {/* Keeps room for the tags. If the rows moved when they arrive, a press could open another chat. */}
             {isLoadingTags && <Chip small>{'\u00a0'}</Chip>}
             {knownTags.map((tag) => (
               <TagChip key={tag.id} tag={tag} small />

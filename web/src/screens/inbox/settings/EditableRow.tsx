@@ -44,14 +44,9 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     setIsEditing(editing)
   }
 
-  const { busy, error, fail, handleSubmit } = useSubmit(() =>
+  const { busy, error, attempt, handleSubmit } = useSubmit(() =>
     afterSaving(save(onSave), () => switchEditing(false)),
   )
-
-  function handleUndo() {
-    undo()
-    fail(null)
-  }
 
   return (
     <li ref={row} className="bm-settings-row">
@@ -71,7 +66,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
               {t('common.cancel')}
             </button>
             {hasChanges && (
-              <button type="button" className="bm-btn bm-btn-ghost" onClick={handleUndo}>
+              <button type="button" className="bm-btn bm-btn-ghost" onClick={() => attempt(undo)}>
                 {t('editing.undo')}
               </button>
             )}
